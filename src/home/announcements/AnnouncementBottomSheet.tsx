@@ -3,7 +3,7 @@ import { Fragment, memo } from 'react';
 import { StyleSheet } from 'react-native';
 import type { AnnouncementRecord } from '../../api-client/types/records';
 import headerPicture from '../../assets/announcement-background.png';
-import { Button } from '../../design-system/buttons/Button';
+import { DelayedButton } from '../../design-system/buttons/DelayedButton';
 import { HorizontalDivider } from '../../design-system/layout/HorizontalDivider';
 import { PictureBackground } from '../../design-system/layout/PictureBackground';
 import { Spacer } from '../../design-system/layout/Spacer';
@@ -66,7 +66,9 @@ const Announcements = ({
               <Typography variant="helperText">{formatPublication(announcement)}</Typography>
             </PictureBackground>
             <AnnouncementInWebview announcement={announcement} />
-            <Button
+            <DelayedButton
+              // When one announcement goes, the button of the next one may move under the finger
+              key={announcements.map(({ id }) => id).join()}
               variant="secondary"
               onPress={() => onMarkAsReadPress(announcement.id)}
               testID={`mark-as-read-${announcement.id}`}
@@ -74,7 +76,7 @@ const Announcements = ({
               {announcement.confirmation
                 ? t('AnnouncementBottomSheet.markAsReadAndAccept')
                 : t('AnnouncementBottomSheet.markAsReadAndHide')}
-            </Button>
+            </DelayedButton>
           </VStack>
         </Fragment>
       ))}

@@ -1,4 +1,4 @@
-import { act, render, renderHook, screen, waitFor } from '@testing-library/react';
+import { act, fireEvent, render, renderHook, screen, waitFor } from '@testing-library/react';
 import type { AnnouncementRecord } from '../../api-client/types/records';
 import { SheetHost } from '../../design-system/sheet/SheetHost';
 import { createTestApp } from '../../testing/createTestApp';
@@ -137,15 +137,24 @@ test('an announcement that the exchange did not mark as read stays unread', asyn
   error.mockRestore();
 });
 
-test('hundreds of unread announcements open a few at a time', async () => {
+test('hundreds of unread announcements open a few at a time, and a double tap marks only one as read', async () => {
+  jest.useFakeTimers();
+  const markAsRead = jest.fn();
   const sheetOf = (announcements: AnnouncementRecord[]) => (
     <SheetHost>
-      <AnnouncementBottomSheet announcements={announcements} isOpen setIsOpen={() => {}} onMarkAsReadPress={() => {}} />
+      <AnnouncementBottomSheet
+        {...{ announcements, isOpen: true, setIsOpen: () => {}, onMarkAsReadPress: markAsRead }}
+      />
     </SheetHost>
   );
   const many = Array.from({ length: 300 }, (_, id) => announcement(id));
   const { rerender } = await act(async () => render(sheetOf(many), createTestApp()));
   expect(screen.getAllByTestId(/^mark-as-read/)).toHaveLength(10);
+  await act(() => jest.advanceTimersByTimeAsync(1000));
+  fireEvent.click(screen.getByTestId('mark-as-read-0'));
   await act(async () => rerender(sheetOf(many.slice(1))));
   expect(screen.getByTestId('mark-as-read-10')).toBeTruthy();
+  fireEvent.click(screen.getByTestId('mark-as-read-1'));
+  expect(markAsRead.mock.calls).toEqual([[0]]);
+  jest.useRealTimers();
 });

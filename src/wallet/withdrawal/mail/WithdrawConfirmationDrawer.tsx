@@ -1,5 +1,6 @@
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { Button } from '../../../design-system/buttons/Button';
+import { DelayedButton } from '../../../design-system/buttons/DelayedButton';
 import { HStack } from '../../../design-system/layout/HStack';
 import { VStack } from '../../../design-system/layout/VStack';
 import { Numbergraphy } from '../../../design-system/numbers/Numbergraphy';
@@ -34,9 +35,15 @@ export function WithdrawConfirmationDrawer() {
           <Button variant="secondary" isDisabled={isSending} onPress={close} style={styles.button} testID="mail.cancel">
             {t('WithdrawalConfirmationDrawer.cancel')}
           </Button>
-          <Button isDisabled={isSending} onPress={confirm} style={styles.button} testID="mail.confirm">
+          <DelayedButton
+            key={asked?.code}
+            isDisabled={isSending}
+            onPress={confirm}
+            style={styles.button}
+            testID="mail.confirm"
+          >
             {t('WithdrawalConfirmationDrawer.confirm')}
-          </Button>
+          </DelayedButton>
         </HStack>
       </BottomSheet>
       <WithdrawalConfirmedDrawer isOpen={result === 'confirmed'} onDismiss={closeResult} />
