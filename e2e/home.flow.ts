@@ -140,6 +140,7 @@ test('announcements are read on the home screen or in their list', async ({ app,
   await (await rules).close();
   await expect.poll(() => app.sent('private/set_announcement_as_read').at(-1)?.params).toEqual({ announcement_id: id });
   await page.goBack();
+  await expect(app.find(`announcement-${id}`)).toBeVisible();
   await page.goBack();
   await expect(app.find('read-announcements')).toHaveCount(0);
 
