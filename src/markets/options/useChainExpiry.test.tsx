@@ -52,6 +52,12 @@ test("an expiry stays selected in another currency that has it, with that curren
   expect(chain.warnings()).toBe(0);
 });
 
+test('an expiry that carries an hour in its name can be selected', async () => {
+  const chain = await openChain({ BTC: ['3JAN30', '5JAN30_10'] });
+  chain.select(Date.UTC(2030, 0, 5, 8));
+  expect(chain.options()).toEqual(['BTC-5JAN30_10-100-C']);
+});
+
 test('when the selected expiry has passed, the next one is selected', async () => {
   const chain = await openChain({ BTC: ['1JAN30', '2JAN30', '4JAN30'] });
   expect([chain.code(), chain.warnings()]).toEqual(['2JAN30', 1]);

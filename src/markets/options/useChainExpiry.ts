@@ -4,13 +4,14 @@ import { t } from '../../i18n/translate';
 import { useExpirations } from '../../live/useExpirations';
 import { useIsomorphicEffect } from '../../live/useIsomorphicEffect';
 import { getTimestampFromExpiryString } from '../../model/instruments/expiryCodes';
+import { ZolvantTypes } from '../../model/instruments/ZolvantTypes';
 import { useAppSelector } from '../../store/hooks';
 import { optionChainsSelector } from '../../store/selectors/inventorySelectors';
 import { EMPTY_LIST } from '../../store/selectors/pick';
 import { useToast } from '../../store/toasts/useToast';
 import type { OptionExpiry } from './types';
 
-const expiryCodeOf = (instrumentName: string) => instrumentName.split('-')[1] ?? '';
+const expiryCodeOf = (instrumentName: string) => ZolvantTypes.splitInstrument(instrumentName)?.expiration ?? '';
 
 /** The expiries of a pair, the selected one and its options. */
 export function useChainExpiry(currencyPair: string) {
