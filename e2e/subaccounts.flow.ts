@@ -10,6 +10,7 @@ const { tfaSecret = '' } = DEMO_LOGINS.find(({ username }) => username === 'secu
 test('a subaccount is added, renamed, used for a while, and removed with a second factor, by one request each', async ({
   app,
   page,
+  exchange: { control },
 }) => {
   const swipeOpen = (id: number) => app.swipe(app.find(`account-${id}`), { x: 250, y: 20 }, { x: -200 });
   const params = (method: string) => app.sent(method).map((request) => request.params);
@@ -33,6 +34,17 @@ test('a subaccount is added, renamed, used for a while, and removed with a secon
   await expect(details).toHaveCount(0);
   await expect(app.find('account-1202')).toContainText('secure_trades');
   expect(params(RENAME)).toEqual([{ sid: 1202, name: 'secure_trades' }]);
+
+  // Its value changes while the user is in another app
+  for (const [amount, value] of [
+    [5000, /\$[45],/],
+    [0, '$0'],
+  ] as const) {
+    await app.goToBackground();
+    control.setBalance({ account: 'secure_trades', currency: 'USDC', amount });
+    await app.comeBack();
+    await expect(app.find('account-1202')).toContainText(value);
+  }
 
   for (const [id, username] of [
     [1202, 'secure_trades'],

@@ -6,6 +6,7 @@ import { useIsomorphicEffect } from '../live/useIsomorphicEffect';
 import { useLoaded } from '../live/useLoaded';
 import type { LoadStatus } from '../store/LoadStatus';
 import { useActions, useIsUnderWay } from './actions/ActionsContext';
+import { useIsUserLive } from './useIsUserLive';
 
 type LinkedBrokers = {
   linkedBrokers: LinkedBrokerRecord[];
@@ -19,7 +20,9 @@ type LinkedBrokers = {
 
 const NONE: LinkedBrokerRecord[] = [];
 
-/** The user's brokers, loaded each time the screen gains focus. */
+/**
+ * The user's brokers, loaded each time the screen gains focus, the user returns to the app or the connection is back.
+ */
 export function useLinkedBrokers(): LinkedBrokers {
   const client = useZolvantClient();
   const { act } = useActions();
@@ -34,7 +37,10 @@ export function useLinkedBrokers(): LinkedBrokers {
     isPrivate: true,
   });
 
-  useIsomorphicEffect(() => void reload(), [reload]);
+  const isLive = useIsUserLive();
+  useIsomorphicEffect(() => {
+    if (isLive) void reload();
+  }, [isLive, reload]);
 
   // The change may have been started by an earlier instance of this screen, or by another one
   const isChanging = useIsUnderWay('editBroker');

@@ -3,6 +3,7 @@ import type { SubaccountRecord } from '../api-client/types/account';
 import { useIsomorphicEffect } from '../live/useIsomorphicEffect';
 import { useLoaded } from '../live/useLoaded';
 import type { LoadStatus } from '../store/LoadStatus';
+import { useIsUserLive } from './useIsUserLive';
 
 type Subaccounts = {
   /** The main account comes first. */
@@ -15,7 +16,10 @@ type Subaccounts = {
 
 const NONE: SubaccountRecord[] = [];
 
-/** The user's main account and subaccounts, loaded each time the screen gains focus. */
+/**
+ * The user's main account and subaccounts, loaded each time the screen gains focus, the user returns to the app or the
+ * connection is back.
+ */
 export function useSubaccounts({ withPortfolio = false }: { withPortfolio?: boolean } = {}): Subaccounts {
   const {
     value: subaccounts = NONE,
@@ -27,7 +31,10 @@ export function useSubaccounts({ withPortfolio = false }: { withPortfolio?: bool
     isPrivate: true,
   });
 
-  useIsomorphicEffect(() => void initSubaccounts(), [initSubaccounts]);
+  const isLive = useIsUserLive();
+  useIsomorphicEffect(() => {
+    if (isLive) void initSubaccounts();
+  }, [isLive, initSubaccounts]);
 
   const setSubaccounts = useCallback(
     (next: SetStateAction<SubaccountRecord[]>) =>
