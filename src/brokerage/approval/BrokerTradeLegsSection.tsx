@@ -37,8 +37,6 @@ export function BrokerTradeLegsSection({ trade }: { trade: BrokerTrade }) {
   const isOwn = useAppSelector(userIdSelector) === trade.user_id;
   const hasPortfolioMargin = useAppSelector(portfolioMarginingEnabledSelector) && isOwn;
   const first = ZolvantTypes.splitInstrument(legs[0]?.instrument_name);
-  // Dollars have no logo
-  const coin = first?.quote_currency === 'USD' ? first.currency : first?.quote_currency;
   const isBuyer = role === 'maker';
   const colour = isBuyer ? success[200] : error[200];
   const price = getInstrumentBasedFormattedValue({ legs, value: calculateAggregatePrice(legs), isExact: true });
@@ -48,7 +46,7 @@ export function BrokerTradeLegsSection({ trade }: { trade: BrokerTrade }) {
       <VStack space={1} style={styles.box}>
         <HStack space={1} justifyContent="space-between">
           <HStack space={0.5} style={styles.shrinking}>
-            <Icon name={getCurrencyIconName(coin)} size={16} />
+            <Icon name={getCurrencyIconName(first?.quote_currency)} size={16} />
             <Typography variant="body3Bold" style={styles.shrinking} testID="approval.strategy">
               {getStrategyName(trade)}
             </Typography>
