@@ -5,7 +5,7 @@ import type {
   SecurityKeyRecord,
   TrustedDeviceRecord,
 } from '../types/security.ts';
-import { ask, call, callWithSecurityKey, own, post, send } from './rows.ts';
+import { ask, askList, call, callWithSecurityKey, own, post, send } from './rows.ts';
 
 export type Registration = {
   username: string;
@@ -70,7 +70,7 @@ export const securityKeyCalls = {
       ),
   ),
   getSecurityKeyStatus: ask('private/get_security_keys_status'),
-  listSecurityKeys: ask<SecurityKeyRecord[]>('private/list_security_keys'),
+  listSecurityKeys: askList<SecurityKeyRecord>('private/list_security_keys'),
   deactivateSecurityKey: callWithSecurityKey<{ key_id: number }>('private/deactivate_security_key'),
   changeSecurityKeyAssignment: call('private/change_security_key_assignment'),
   changeSecurityKeyMode: call('private/change_security_key_mode'),

@@ -15,7 +15,7 @@ import type {
   LinkedBrokerChanges,
   LinkedBrokerRecord,
 } from '../types/brokers.ts';
-import { AT_ONCE, ask, call, own, SOON, send } from './rows.ts';
+import { AT_ONCE, ask, askList, call, callList, own, SOON, send } from './rows.ts';
 
 export type BlockRfqsParams = {
   state?: string;
@@ -38,14 +38,16 @@ export const blockRfqCalls = {
   getBlockRfqUserInfo: ask<BlockRfqUserInfoRecord>('private/get_block_rfq_user_info'),
   getBlockRfqs: call<BlockRfqsParams, BlockRfqPage<BlockRfqRecord>>('private/get_block_rfqs'),
   getBlockRfq: call('private/get_block_rfq'),
-  getBlockRfqQuotes: call<{ block_rfq_id?: number } | undefined, BlockRfqQuoteRecord[]>('private/get_block_rfq_quotes'),
+  getBlockRfqQuotes: callList<{ block_rfq_id?: number } | undefined, BlockRfqQuoteRecord>(
+    'private/get_block_rfq_quotes',
+  ),
   createBlockRfq: call<BlockRfqRequest>('private/create_block_rfq', { longestWaitMs: 0 }),
   cancelBlockRfq: call<{ block_rfq_id: number }>('private/cancel_block_rfq', SOON),
   makeBlockRfqOrder: call<BlockRfqOrder>('private/accept_block_rfq', { movesMoney: true }),
   tradeBlockRfq: call('private/trade_block_rfq', { movesMoney: true }),
   cancelBlockRfqTriggerOrder: call<{ block_rfq_id: number }>('private/cancel_block_rfq_trigger', SOON),
   /** Names of the makers that a taker can choose from. */
-  getBlockRfqMakers: ask<string[]>('private/get_block_rfq_makers'),
+  getBlockRfqMakers: askList<string>('private/get_block_rfq_makers'),
   addBlockRfqQuote: call('private/add_block_rfq_quote', { movesMoney: true }),
   editBlockRfqQuote: call('private/edit_block_rfq_quote', { movesMoney: true }),
   cancelBlockRfqQuote: call('private/cancel_block_rfq_quote'),
@@ -62,14 +64,14 @@ export const blockRfqCalls = {
 };
 
 export const blockTradeCalls = {
-  getPendingBlockTrades: ask<BrokerTradeRecord[]>('private/get_pending_block_trades'),
+  getPendingBlockTrades: askList<BrokerTradeRecord>('private/get_pending_block_trades'),
   approvePendingBlockTrade: call<BlockTradeDecision>('private/approve_block_trade', { movesMoney: true }),
   rejectPendingBlockTrade: call<BlockTradeDecision>('private/reject_block_trade', AT_ONCE),
-  getBlockTrades: call<
+  getBlockTrades: callList<
     { broker_code: string; count: number; start_id?: string | number; currency?: string },
-    BrokerTradeRecord[]
+    BrokerTradeRecord
   >('private/get_block_trades'),
-  getBlockTradeRequests: call<{ currency?: string; broker_code: string }, BrokerTradeRecord[]>(
+  getBlockTradeRequests: callList<{ currency?: string; broker_code: string }, BrokerTradeRecord>(
     'private/get_block_trade_requests',
   ),
   getBlockTrade: call('private/get_block_trade'),
@@ -81,7 +83,7 @@ export const blockTradeCalls = {
 
 export const brokerCalls = {
   getBrokerProfile: ask<BrokerProfileRecord>('private/get_broker_profile'),
-  getBrokerClients: ask<BrokerClientRecord[]>('private/get_broker_clients'),
+  getBrokerClients: askList<BrokerClientRecord>('private/get_broker_clients'),
   getLinkedBrokers: ask<{ links: LinkedBrokerRecord[] }>('private/get_broker_links'),
   editLinkedBroker: call<LinkedBrokerChanges, LinkedBrokerRecord>('private/edit_broker_link'),
   getBrokerHistory: call<

@@ -1,6 +1,7 @@
 /** @jest-environment node */
 import { randomBytes } from 'node:crypto';
 import { answerSrpChallenge, isSrpProofValid, SRP_GROUP_2048, startSrpServer } from '../auth/srp.ts';
+import { noAnswerError } from '../connection/apiErrors.ts';
 import type { RestAnswer } from '../connection/connectionTypes.ts';
 import { callsOf, longestWaits, moneyMethods } from './callTable.ts';
 
@@ -231,4 +232,11 @@ describe('financial proofs', () => {
     await expect(response.json()).resolves.toEqual(refusal);
     expect(fetched).toHaveBeenCalledTimes(1);
   });
+});
+
+test('a record where a list belongs counts as an empty answer', async () => {
+  const { calls } = startCalls({ 'private/get_open_orders': {}, 'private/get_subaccounts': {}, 'private/vasps': [] });
+  await expect(calls.getOpenOrders()).rejects.toEqual(noAnswerError('empty'));
+  await expect(calls.getSubaccounts()).rejects.toEqual(noAnswerError('empty'));
+  await expect(calls.getVasps()).resolves.toEqual([]);
 });

@@ -1,11 +1,11 @@
 import { isZolvantError, noAnswerError } from '../connection/apiErrors.ts';
-import { ask, type CallConnection, call, fetchBody, own, send } from './rows.ts';
+import { askList, type CallConnection, call, fetchBody, own, send, sendForList } from './rows.ts';
 
 // Values that the app stores at the exchange for the user, as JSON text.
 
 type Keys = { key: string } | { keys: string[] };
 
-const listKeys = (connection: CallConnection) => send<string[]>(connection, '/private/kv/list');
+const listKeys = (connection: CallConnection) => sendForList<string>(connection, '/private/kv/list');
 
 const getValues =
   (connection: CallConnection) =>
@@ -35,7 +35,7 @@ export const keyValueStoreCalls = {
     return body.result;
   }),
   deleteFromKeyValueStore: call<Keys>('/private/kv/delete'),
-  listAllKeysFromKeyValueStore: ask<string[]>('/private/kv/list'),
+  listAllKeysFromKeyValueStore: askList<string>('/private/kv/list'),
   deleteAllKeysFromKeyValueStore: own(
     ['/private/kv/list', '/private/kv/delete'],
     (connection) => async () => send(connection, '/private/kv/delete', { keys: await listKeys(connection) }),

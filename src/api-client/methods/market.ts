@@ -2,7 +2,7 @@ import { describeError } from '../connection/apiErrors.ts';
 import type { ComboRecord, CurrencyRecord, InstrumentRecord, TickerRecord } from '../types/instruments.ts';
 import type { PublicTradeRecord } from '../types/orders.ts';
 import type { AnnouncementRecord, InsuranceDataEntry } from '../types/records.ts';
-import { ask, call, fetchBody, own, send } from './rows.ts';
+import { ask, askList, call, callList, fetchBody, own, send, sendForList } from './rows.ts';
 
 export type LastTradesParams = {
   instrument_name: string;
@@ -31,8 +31,8 @@ export type IndexNameRecord = {
 type InstrumentsParams = { currency: string; kind?: string; expired?: boolean };
 
 export const marketCalls = {
-  getCurrencies: ask<CurrencyRecord[]>('public/get_currencies'),
-  getInstruments: call<InstrumentsParams, InstrumentRecord[]>('public/get_instruments'),
+  getCurrencies: askList<CurrencyRecord>('public/get_currencies'),
+  getInstruments: callList<InstrumentsParams, InstrumentRecord>('public/get_instruments'),
   /** Over HTTP, or over the connection if that fails. */
   fetchInstruments: own(['public/get_instruments'], (connection) => async (params: InstrumentsParams) => {
     const request = { path: '/public/get_instruments', params };
@@ -42,7 +42,7 @@ export const marketCalls = {
     return send<InstrumentRecord[]>(connection, 'public/get_instruments', params);
   }),
   getTicker: call<{ instrument_name: string }, TickerRecord>('public/ticker'),
-  getIndexPriceNames: call<{ extended: true }, IndexNameRecord[]>('public/get_index_price_names'),
+  getIndexPriceNames: callList<{ extended: true }, IndexNameRecord>('public/get_index_price_names'),
   /** `index_name` is for example btc_usd. */
   getIndexPrice: call<{ index_name: string }, { index_price: number }>('public/get_index_price'),
   getIndexPriceByTime: call('public/get_index_price_by_time'),
@@ -74,18 +74,18 @@ export const marketCalls = {
   /** "any" returns the combos of all currencies. */
   getComboDetailsList: own(
     ['public/get_combos'],
-    (connection) => (currency: string) => send<ComboRecord[]>(connection, 'public/get_combos', { currency }),
+    (connection) => (currency: string) => sendForList<ComboRecord>(connection, 'public/get_combos', { currency }),
   ),
   getInsuranceData: call<{ currency: string; count: number; offset: number }, { data: InsuranceDataEntry[] }>(
     'public/get_insurance_data',
   ),
   getInsuranceChartData: call('public/get_insurance_chart_data'),
   /** Newest first. Without `start_timestamp`, starts with the latest one. */
-  getAnnouncements: call<{ start_timestamp?: number } | undefined, AnnouncementRecord[]>('public/get_announcements'),
+  getAnnouncements: callList<{ start_timestamp?: number } | undefined, AnnouncementRecord>('public/get_announcements'),
   getTime: ask<number>('public/get_time'),
   pmeGetParams: call('public/pme/get_params'),
   getAffiliate: call('public/get_affiliate'),
   getCouponDetails: call('public/get_coupon_details'),
-  listAffiliateRestrictedCountries: ask<string[]>('public/list_affiliate_restricted_countries'),
-  listExemptedZoneCountries: ask<string[]>('public/list_exempted_zone_countries'),
+  listAffiliateRestrictedCountries: askList<string>('public/list_affiliate_restricted_countries'),
+  listExemptedZoneCountries: askList<string>('public/list_exempted_zone_countries'),
 };

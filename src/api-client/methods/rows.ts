@@ -1,4 +1,5 @@
 import type { RandomBytes } from '../auth/srp.ts';
+import { noAnswerError } from '../connection/apiErrors.ts';
 import type { MessageOptions, MessageParams, RestAnswer } from '../connection/connectionTypes.ts';
 import type { SecurityKeyAuthorization, SecurityKeyRequirement } from '../types/security.ts';
 import type { TokenSetRecord } from '../types/tokens.ts';
@@ -44,6 +45,17 @@ export function send<Result>(
   return connection.sendMessage(method, params, options) as Promise<Result>;
 }
 
+/** Like `send`, for a list. A record in its place counts as an empty answer, because no caller checks what it gets. */
+export async function sendForList<Item>(
+  connection: CallConnection,
+  method: string,
+  params?: MessageParams,
+): Promise<Item[]> {
+  const answer = await send<Item[]>(connection, method, params);
+  if (typeof answer === 'object' && answer !== null && !Array.isArray(answer)) throw noAnswerError('empty');
+  return answer;
+}
+
 /** A call that sends its argument unchanged. No screen uses the calls without types yet. */
 export function call<Params extends MessageParams | undefined = MessageParams | undefined, Result = unknown>(
   method: string,
@@ -63,6 +75,19 @@ export function call<Params extends MessageParams | undefined = MessageParams | 
 export function ask<Result = unknown>(method: string, marks?: Marks): Row<() => Promise<Result>> {
   return own([method], (connection) => () => send(connection, method), marks);
 }
+
+/** Like `call`, for a list. */
+export const callList = <Params extends MessageParams | undefined, Item>(method: string) =>
+  own(
+    [method],
+    (connection) =>
+      (...args: ArgumentsOf<Params>) =>
+        sendForList<Item>(connection, method, args[0]),
+  );
+
+/** Like `ask`, for a list. */
+export const askList = <Item>(method: string) =>
+  own([method], (connection) => () => sendForList<Item>(connection, method));
 
 /**
  * A call for which the exchange may ask for a second factor. It is then sent again with the authorization added to the

@@ -7,7 +7,7 @@ import type {
   SecondaryEmailStatusRecord,
   TransactionLogRecord,
 } from '../types/records.ts';
-import { AT_ONCE, ask, call, callWithSecurityKey, own, send } from './rows.ts';
+import { AT_ONCE, ask, askList, call, callWithSecurityKey, own, send } from './rows.ts';
 
 export type TransactionLogParams = {
   start_timestamp: number;
@@ -43,7 +43,7 @@ export const recordCalls = {
   listMonthlySummaries: call('private/list_monthly_summaries'),
   getMonthlySummary: call('private/get_monthly_summary'),
   /** Returns the announcements that the user hasn't read. */
-  getNewAnnouncements: ask<AnnouncementRecord[]>('private/get_new_announcements'),
+  getNewAnnouncements: askList<AnnouncementRecord>('private/get_new_announcements'),
   setAnnouncementAsRead: call<{ announcement_id: number }>('private/set_announcement_as_read'),
   getAffiliateProgramInfo: ask<AffiliateProgramInfoRecord>('private/get_affiliate_program_info'),
   enableAffiliateProgram: ask('private/enable_affiliate_program'),

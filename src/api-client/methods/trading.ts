@@ -18,7 +18,18 @@ import type {
 } from '../types/orders.ts';
 import type { PmeSimulationRecord } from '../types/records.ts';
 import type { TradesPage } from './market.ts';
-import { ask, type CallConnection, call, callWithSecurityKey, own, SOON, send } from './rows.ts';
+import {
+  ask,
+  askList,
+  type CallConnection,
+  call,
+  callList,
+  callWithSecurityKey,
+  own,
+  SOON,
+  send,
+  sendForList,
+} from './rows.ts';
 
 export type OrderHistoryParams = {
   currency: string;
@@ -71,7 +82,7 @@ export const accountCalls = {
     AccountSummaryRecord & Pick<AccountRecord, 'id' | 'email' | 'username'>
   >('private/get_account_summary'),
   getUserPortfolio: call('private/get_user_portfolio'),
-  getSubaccounts: call<{ with_portfolio?: boolean } | undefined, SubaccountRecord[]>('private/get_subaccounts'),
+  getSubaccounts: callList<{ with_portfolio?: boolean } | undefined, SubaccountRecord>('private/get_subaccounts'),
   getSubaccountDetails: call('private/get_subaccount_details'),
   getSubaccountsDetails: call('private/get_subaccounts_details'),
   createSubaccount: ask('private/create_subaccount'),
@@ -87,11 +98,11 @@ export const accountCalls = {
   setDisabledTradingProducts: call('private/set_disabled_trading_products'),
   getTradingLimits: call('private/get_trading_limits'),
   getListMinEquities: call('private/list_minimum_equities'),
-  getUserLocks: ask<UserLockRecord[]>('private/get_user_locks'),
+  getUserLocks: askList<UserLockRecord>('private/get_user_locks'),
 };
 
 export const positionCalls = {
-  getPositionsByCurrency: call<{ currency: string }, PositionRecord[]>('private/get_positions'),
+  getPositionsByCurrency: callList<{ currency: string }, PositionRecord>('private/get_positions'),
   getPositionByInstrument: call('private/get_position'),
   /** Without a `type`, closes with a limit order if there is a price, else with a market order. */
   closePosition: own(
@@ -105,7 +116,7 @@ export const positionCalls = {
   getMargins: call<{ instrument_name: string; amount: number; price: number }, { buy: number; sell: number }>(
     'private/get_margins',
   ),
-  getOrderMarginByIds: call<{ ids: string[] }, { order_id: string; initial_margin: number }[]>(
+  getOrderMarginByIds: callList<{ ids: string[] }, { order_id: string; initial_margin: number }>(
     'private/get_order_margin_by_ids',
   ),
   /** `simulated_positions` maps instrument names to amounts, negative for sells. */
@@ -154,13 +165,15 @@ export const orderCalls = {
     ['private/get_open_orders'],
     (connection) =>
       ({ kind }: { kind?: Kind } = {}) =>
-        send<OrderRecord[]>(connection, 'private/get_open_orders', { kind }),
+        sendForList<OrderRecord>(connection, 'private/get_open_orders', { kind }),
   ),
-  getOpenOrdersByCurrency: call<{ currency: string }, OrderRecord[]>('private/get_open_orders_by_currency'),
+  getOpenOrdersByCurrency: callList<{ currency: string }, OrderRecord>('private/get_open_orders_by_currency'),
   getOpenOrdersByInstrument: own(
     ['private/get_open_orders_by_instrument'],
     (connection) => (instrumentName: string) =>
-      send<OrderRecord[]>(connection, 'private/get_open_orders_by_instrument', { instrument_name: instrumentName }),
+      sendForList<OrderRecord>(connection, 'private/get_open_orders_by_instrument', {
+        instrument_name: instrumentName,
+      }),
   ),
   getOrderState: call('private/get_order_state'),
   getOrderHistoryByCurrency: call<OrderHistoryParams, { orders: OrderRecord[]; continuation?: string | null }>(

@@ -10,7 +10,19 @@ import type {
   WithdrawalDelayRecord,
   WithdrawalRecord,
 } from '../types/wallet.ts';
-import { AT_ONCE, ask, call, callWithSecurityKey, get, own, post, send } from './rows.ts';
+import {
+  AT_ONCE,
+  ask,
+  askList,
+  call,
+  callList,
+  callWithSecurityKey,
+  get,
+  own,
+  post,
+  send,
+  sendForList,
+} from './rows.ts';
 
 type PageParams = { currency: string; count: number; offset: number };
 
@@ -30,7 +42,7 @@ export const depositCalls = {
     deposit_id: { currency: string; address: string; tx_hash: string; user_id: number };
     originator: DepositOriginator;
   }>('private/set_clearance_originator', AT_ONCE),
-  getMissingInfoDepositsCurrencies: ask<string[]>('private/get_missing_info_deposits_currencies'),
+  getMissingInfoDepositsCurrencies: askList<string>('private/get_missing_info_deposits_currencies'),
 };
 
 export const withdrawalCalls = {
@@ -77,7 +89,7 @@ export const transferCalls = {
 };
 
 export const addressBookCalls = {
-  getAddressBook: call<{ currency: string; type: AddressBookType }, AddressBookEntryRecord[]>(
+  getAddressBook: callList<{ currency: string; type: AddressBookType }, AddressBookEntryRecord>(
     'private/get_address_book',
   ),
   addToAddressBook: callWithSecurityKey<AddressBookChange>('private/add_to_address_book', AT_ONCE),
@@ -108,7 +120,7 @@ export const addressBookCalls = {
     ['private/vasps'],
     (connection) =>
       ({ includeSubsidiaries }: { includeSubsidiaries?: boolean } = {}) =>
-        send<VaspRecord[]>(connection, 'private/vasps', { subsidiaries: includeSubsidiaries }),
+        sendForList<VaspRecord>(connection, 'private/vasps', { subsidiaries: includeSubsidiaries }),
   ),
   /** A deposit has no id, so address and transaction identify it. */
   editNote: call<
@@ -120,7 +132,7 @@ export const addressBookCalls = {
 };
 
 export const custodyCalls = {
-  getListCustodyAccounts: call<{ currency: string }, CustodyAccountRecord[]>('/private/list_custody_accounts'),
+  getListCustodyAccounts: callList<{ currency: string }, CustodyAccountRecord>('/private/list_custody_accounts'),
   setCustodyAutoDeposit: call('/private/set_custody_auto_deposit', AT_ONCE),
   getCustodyLogs: call('/private/list_custody_logs'),
   custodyDeposit: call('/private/custody_deposit', { movesMoney: true }),

@@ -91,7 +91,8 @@ test('a failed load is reported and keeps the old data; a missing scope is no fa
     'private/account_settings': refusal(10_028),
     'private/get_subaccounts': {},
   });
-  expect(await store.dispatch(initializeUserData(false))).toEqual(['fetchOrders', 'fetchAccountSettings']);
+  const failed = await store.dispatch(initializeUserData(false));
+  expect(failed.sort()).toEqual(['fetchAccountSettings', 'fetchOrders', 'fetchSubaccounts']);
   const { openOrders, triggerOrders, positions, accountSettings, subaccounts } = store.getState().user;
   expect(subaccounts).toBe(before.subaccounts);
   expect(openOrders).toBe(before.openOrders);
@@ -102,7 +103,7 @@ test('a failed load is reported and keeps the old data; a missing scope is no fa
 
 test.each([
   ['refused', refusal(10_028)],
-  ['answered by a record instead of a list', {}],
+  ['answered by something else than orders', [null]],
 ])('the load status tells "not loaded yet" from "none", and is reset for each account: %s', async (_name, answer) => {
   const { store, answers, failed } = await load({ 'private/get_open_orders': answer, 'private/get_positions': [] });
   expect(failed).toEqual(['fetchOrders']);

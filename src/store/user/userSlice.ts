@@ -149,10 +149,6 @@ const userSlice = createSlice({
 
 const isAnswer = isAnyOf(isFulfilled, isRejected);
 
-const LISTS = Object.entries(initialState).flatMap(([field, value]) =>
-  Array.isArray(value) ? (field as keyof UserState) : [],
-);
-
 /**
  * Ignores answers to requests from before the last `clearUserData`, as they belong to the previous user. An answer of
  * the wrong shape leaves the data as they were, and counts as a failed load.
@@ -161,11 +157,7 @@ export function userReducer(state: UserState = initialState, action: UnknownActi
   if (!isAnswer(action)) return userSlice.reducer(state, action);
   if (!(action.meta.requestId in state.requests)) return state;
   try {
-    const next = userSlice.reducer(state, action);
-    // Selectors would throw later, while a screen renders
-    const damaged = LISTS.find((field) => !Array.isArray(next[field]));
-    if (damaged) throw new Error(`${damaged} is no list`);
-    return next;
+    return userSlice.reducer(state, action);
   } catch (error) {
     console.error(`An answer that can't be used, ${action.type}: ${describeError(error)}`);
     return userSlice.reducer(state, userSlice.actions.failRequest(action.meta.requestId));
