@@ -1,5 +1,6 @@
 import { renderHook } from '@testing-library/react';
 import type { TransactionLogParams } from '../../api-client/methods/settings';
+import { inventoryActions } from '../../store/inventory/inventorySlice';
 import { createTestApp } from '../../testing/createTestApp';
 import { passTime } from '../../testing/passTime';
 import { useTransactionLog } from './useTransactionLog';
@@ -18,6 +19,7 @@ test('a log that has been open for days still loads new transactions', async () 
     }),
   });
   await app.logIn();
+  app.store.dispatch(inventoryActions.setConnectionState(true));
   const { result } = renderHook(useTransactionLog, app);
   const ids = () => result.current.transactions.map(({ id }) => id);
   await passTime(0);

@@ -4,6 +4,7 @@ import type { TransactionLogRecord } from '../../api-client/types/records';
 import { useIsomorphicEffect } from '../../live/useIsomorphicEffect';
 import { usePages } from '../../live/usePages';
 import { dayjs } from '../../platform/dates/dayjs';
+import { useIsUserLive } from '../../session/useIsUserLive';
 
 const ENTRIES_PER_PAGE = 40;
 const YEARS = 3;
@@ -21,7 +22,7 @@ type Cursor = { continuation: string | number; end_timestamp: number };
 
 /**
  * The account's transactions in one currency, in the exchange's order. New ones are added whenever the screen gets the
- * focus.
+ * focus, the user returns to the app or the connection is back.
  */
 export function useTransactionLog() {
   const [state, setState] = useState(createState);
@@ -57,7 +58,10 @@ export function useTransactionLog() {
       isPrivate: true,
     },
   );
-  useIsomorphicEffect(() => void catchUp(), [catchUp]);
+  const isLive = useIsUserLive();
+  useIsomorphicEffect(() => {
+    if (isLive) void catchUp();
+  }, [isLive, catchUp]);
 
   return {
     transactions: rows,
