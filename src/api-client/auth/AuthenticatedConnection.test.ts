@@ -313,6 +313,28 @@ describe('restoring', () => {
     expect(failures).toEqual([]);
   });
 
+  test('after a long break keeps the login of two pages, of which only one can refresh the expired tokens', async () => {
+    await logIn('anna');
+    sessions.setSessionInfo({ email: 'anna@zolvant.example', username: 'anna', userId: 1, isTest: false });
+    const other = createConnection();
+    await other.connect();
+    await other.restoreSession();
+    exchange.answers['public/bind_access_token'] = ({ access_token }) =>
+      access_token === 'anna-access' ? { error: refusal } : { result: 'ok' };
+    const refreshed = [{ result: tokensOf('refreshed') }];
+    exchange.answers['public/auth'] = () =>
+      refreshed.pop() ?? { error: { code: 13004, message: 'invalid_credentials' } };
+    exchange.cut();
+    const pages = [connection, other];
+    await until(() => pages.every((page) => !page.getAuthData() && page.isOpen));
+    expect(await Promise.all(pages.map((page) => page.restoreSession()))).toMatchObject([
+      { sessionRestored: true },
+      { isUndecided: true },
+    ]);
+    expect(await other.restoreSession()).toMatchObject({ sessionRestored: true });
+    expect(failures).toEqual([]);
+  });
+
   test('reports the error if the refresh is refused too, and deletes the session', async () => {
     await store('abc123', tokensOf('anna'));
     exchange.answers['public/bind_access_token'] = () => ({ error: refusal });

@@ -228,12 +228,18 @@ export class AuthenticatedConnection extends LoginConnection {
         await this.handleTokens(renewed, { isSameUser: true });
         return 'renewed';
       } catch (error) {
-        if (!isCredentialsRefusal(error)) return 'undecided';
+        if (!isCredentialsRefusal(error) || (await this.isReplaced([name, tokens]))) return 'undecided';
         const message = { method: 'public/bind_access_token', params: { access_token: tokens.access_token } };
         if (!this.hasNewerLogin(null)) this.onRequestError({ message, response: { error: refusal } });
         return 'refused';
       }
     }
+  }
+
+  /** Whether another page of the app has refreshed these tokens meanwhile, which has made them invalid. */
+  private async isReplaced([name, { access_token }]: StoredSession): Promise<boolean> {
+    const stored = await this.tryOrLog(() => this.sessionsManager.getSessionDataByName(name));
+    return !!stored && !this.isSwitchedElsewhere(stored) && stored[1].access_token !== access_token;
   }
 
   /** Whether a login has started or finished meanwhile. It is newer than any stored session. */
