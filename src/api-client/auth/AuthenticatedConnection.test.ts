@@ -335,10 +335,14 @@ describe('restoring', () => {
     expect(failures).toEqual([]);
   });
 
-  test('reports the error if the refresh is refused too, and deletes the session', async () => {
+  test.each([
+    ['the refresh is refused', { error: { code: 13004, message: 'invalid_credentials' } }],
+    ['the refreshed tokens are refused', { result: tokensOf('refreshed') }],
+  ])('reports the error if %s too, and deletes the session', async (_what, answer) => {
     await store('abc123', tokensOf('anna'));
+    sessions.setSessionInfo({ email: 'anna@zolvant.example', username: 'anna', userId: 1, isTest: false });
     exchange.answers['public/bind_access_token'] = () => ({ error: refusal });
-    exchange.answers['public/auth'] = () => ({ error: { code: 13004, message: 'invalid_credentials' } });
+    exchange.answers['public/auth'] = () => answer;
     expect(await connection.restoreSession()).toMatchObject({ sessionRestored: false });
     expect(failures.map(({ response }) => response.error)).toEqual([refusal]);
     await until(() => sessions.getActiveSessions().length === 0);

@@ -239,7 +239,8 @@ export class AuthenticatedConnection extends LoginConnection {
   /** Whether another page of the app has refreshed these tokens meanwhile, which has made them invalid. */
   private async isReplaced([name, { access_token }]: StoredSession): Promise<boolean> {
     const stored = await this.tryOrLog(() => this.sessionsManager.getSessionDataByName(name));
-    return !!stored && !this.isSwitchedElsewhere(stored) && stored[1].access_token !== access_token;
+    const known = [access_token, this.ownTokens?.access_token];
+    return !!stored && !this.isSwitchedElsewhere(stored) && !known.includes(stored[1].access_token);
   }
 
   /** Whether a login has started or finished meanwhile. It is newer than any stored session. */
