@@ -35,6 +35,28 @@ test('an order is sent once, as its sheet shows it, even if the market moves and
   expect(app.sent('private/buy').map(({ params }) => params)).toMatchObject([{ amount: 70, price: 150_000 }]);
 });
 
+test('the second tap of a double tap on an order type does not reach the button below its sheet', async ({
+  app,
+  page,
+}) => {
+  await app.start({ as: 'trader' });
+  await app.open('InstrumentScreen', { instrumentName: PERPETUAL });
+  await page.getByText('Limit', { exact: true }).first().click();
+  const option = page.getByRole('dialog').getByText('Limit', { exact: true });
+  // Runs in the page, as a busy machine would stretch the pause
+  const isReached = await option.evaluate(async (element: HTMLElement) => {
+    element.click();
+    await new Promise((resolve) => setTimeout(resolve, 380));
+    const button = document.querySelector('[data-testid="orderForm.buy"]');
+    if (!button) throw new Error('There is no button to reach');
+    const { x, y, width, height } = button.getBoundingClientRect();
+    return button.contains(document.elementFromPoint(x + width / 2, y + height / 2));
+  });
+  expect(isReached).toBe(false);
+  await app.press('orderForm.buy');
+  await expect(app.find('ProcessOrder.create')).toBeVisible();
+});
+
 test('while an order is pending, its sheet ignores presses and closes by itself; another buy has to wait, a sell does not', async ({
   app,
   page,

@@ -1,14 +1,28 @@
-import { useEffect, useState } from 'react';
+import { useContext, useEffect, useState } from 'react';
 import { StyleSheet } from 'react-native';
+import { CoveredContext } from '../../platform/modal/CoveredContext';
 import { Pressable } from '../press/Pressable';
 
-/** Covers its parent for a moment, so that the second tap of a double tap doesn't press what has just appeared. */
-export function DoubleTapShield() {
+interface DoubleTapShieldProps {
+  /** ms */
+  duration?: number;
+}
+
+/**
+ * Covers its parent for a moment after it appears or is uncovered, so that the second tap of a double tap presses
+ * neither the sheet that the first one has opened nor what was below a sheet that it has closed.
+ */
+export function DoubleTapShield({ duration = 250 }: DoubleTapShieldProps) {
+  const isCovered = useContext(CoveredContext);
   const [isUp, setIsUp] = useState(true);
   useEffect(() => {
-    const timer = setTimeout(() => setIsUp(false), 250);
-    return () => clearTimeout(timer);
-  }, []);
+    if (isCovered) return;
+    const timer = setTimeout(() => setIsUp(false), duration);
+    return () => {
+      clearTimeout(timer);
+      setIsUp(true);
+    };
+  }, [isCovered, duration]);
   return isUp && <Pressable style={styles.shield} />;
 }
 
