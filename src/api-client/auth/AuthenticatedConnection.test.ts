@@ -60,6 +60,7 @@ beforeEach(async () => {
 function createConnection(isTest = false): AuthenticatedConnection {
   const created = new AuthenticatedConnection();
   Object.assign(created.timings, { firstPauseMs: 5, longestPauseMs: 20 });
+  created.storageDelayMs = 5;
   created.init({
     getConnectionDetails: async () => exchange.details(),
     callbacks: {

@@ -20,6 +20,8 @@ export class AuthenticatedConnection extends LoginConnection {
   logoutDeferred = new Deferred<true>();
   /** How long the exchange may take to end a session and close the connection. After that, the app closes it. */
   logoutTimeoutMs = 5_000;
+  /** How long it may take until this page can read what another page of the app has stored. */
+  storageDelayMs = 1_000;
   private restoring: Promise<RestoreResult> | undefined;
 
   override init(setup: {
@@ -238,6 +240,7 @@ export class AuthenticatedConnection extends LoginConnection {
 
   /** Whether another page of the app has refreshed these tokens meanwhile, which has made them invalid. */
   private async isReplaced([name, { access_token }]: StoredSession): Promise<boolean> {
+    await new Promise((resolve) => setTimeout(resolve, this.storageDelayMs));
     const stored = await this.tryOrLog(() => this.sessionsManager.getSessionDataByName(name));
     const known = [access_token, this.ownTokens?.access_token];
     return !!stored && !this.isSwitchedElsewhere(stored) && !known.includes(stored[1].access_token);
