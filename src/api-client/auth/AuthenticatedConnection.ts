@@ -230,7 +230,9 @@ export class AuthenticatedConnection extends LoginConnection {
         await this.handleTokens(renewed, { isSameUser: true });
         return 'renewed';
       } catch (error) {
-        if (!isCredentialsRefusal(error) || (await this.isReplaced([name, tokens]))) return 'undecided';
+        if (!isCredentialsRefusal(error)) return 'undecided';
+        // Without a user, nobody loses anything, and the login that has ended should disappear at once
+        if (this.hasUser && (await this.isReplaced([name, tokens]))) return 'undecided';
         const message = { method: 'public/bind_access_token', params: { access_token: tokens.access_token } };
         if (!this.hasNewerLogin(null)) this.onRequestError({ message, response: { error: refusal } });
         return 'refused';
