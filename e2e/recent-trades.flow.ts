@@ -63,9 +63,14 @@ test('recent trades load back to older ones, even after a failed page and while 
   await wheel(page, -100_000);
 
   const seen = new Set<string | undefined>();
+  let step = 300;
   const reachOldest = async () => {
-    for (const id of await renderedIds(page)) seen.add(id);
-    await wheel(page, 300);
+    const rendered = await renderedIds(page);
+    for (const id of rendered) seen.add(id);
+    // A busy page may skip rows, which show on the way back
+    if (rendered.includes(ids.at(-1))) step = -300;
+    if (rendered.includes(ids[0])) step = 300;
+    await wheel(page, step);
     return ids.every((id) => seen.has(id));
   };
   await expect.poll(reachOldest, { intervals: [50], timeout: 30_000 }).toBe(true);
