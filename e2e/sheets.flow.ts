@@ -65,6 +65,7 @@ test('stacked sheets close from the top, and toasts show above them all without 
   await page.mouse.click(200, 50);
   await expect(page.getByTestId('close Third')).toHaveCount(0);
   await expect(page.getByTestId('open Third')).toHaveText('Third, dismissed: 1');
+  await page.getByTestId('close Second').click({ trial: true });
   await page.mouse.click(200, 50);
   await expect(page.getByTestId('close Second')).toHaveCount(0);
   await expect(page.getByTestId('open Second')).toHaveText('Second, dismissed: 1');

@@ -54,8 +54,7 @@ export function SheetHost({ children, preparesSheets = false }: SheetHostProps) 
     <SheetStackContext.Provider value={stack}>
       <CoverableView isCovered={isCovered} style={globalStyles.flex}>
         {children}
-        {/* The sheet itself takes the taps while it slides away */}
-        <DoubleTapShield duration={400} />
+        <DoubleTapShield isDownAtFirst />
       </CoverableView>
       {sheets.map((sheet, index) => (
         <PresentedSheetContext.Provider key={sheet.id} value={sheet}>
