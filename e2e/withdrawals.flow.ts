@@ -148,6 +148,15 @@ test('a withdrawal keeps its coin, is never sent late or twice, and a mailed lin
   await expect(amount).toHaveValue('');
   expect(app.sent(WITHDRAW)).toHaveLength(1);
 
+  exchange.control.addFault({ method: WITHDRAW, isHeld: true });
+  await amount.fill('0.5');
+  await submit.click();
+  await expect.poll(() => app.sent(WITHDRAW).length).toBe(2);
+  await app.goBack();
+  await expect(amount).toHaveCount(0);
+  exchange.control.clearFaults({ method: WITHDRAW });
+  await expect(page.getByText('Check your email to verify the withdrawal')).toBeVisible();
+
   const mail = exchange.control.mails({ to: 'trader@zolvant.example' }).at(-1);
   // Not set earlier: on a busy machine a long break would then lock the form
   await app.setPin('1234');

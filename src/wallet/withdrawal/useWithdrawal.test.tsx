@@ -15,6 +15,11 @@ const account = 'trader';
 let exchange: RunningExchange;
 let app: StartedApp<ReturnType<typeof useForm>>;
 
+jest.mock('../../navigation/routes', () => ({
+  ...jest.requireActual('../../navigation/routes'),
+  useAppNavigation: () => ({ isFocused: () => true }),
+}));
+
 function useForm() {
   const [label, setLabel] = useState('Trading desk');
   const [currency, setCurrency] = useState('BTC');

@@ -1,10 +1,12 @@
 import { useEffect, useRef, useState } from 'react';
 import { useZolvantClient } from '../../api-client/react/ZolvantClientContext';
 import type { AddressBookEntryRecord, WithdrawalRecord } from '../../api-client/types/wallet';
+import type { MessageId } from '../../i18n/messages/en';
 import { t } from '../../i18n/translate';
 import { useOwnedState } from '../../live/useOwnedState';
 import { getCurrencySettings } from '../../model/currencies/currencySettings';
 import { floatSubs } from '../../model/numbers/decimalArithmetic';
+import { useAppNavigation } from '../../navigation/routes';
 import { isAppActive, onAppStateChange } from '../../platform/app-state/appState';
 import { useActions } from '../../session/actions/ActionsContext';
 import { useAppSelector } from '../../store/hooks';
@@ -36,6 +38,7 @@ type Options = {
 /** The form of a withdrawal. It is reset when the currency changes and when the user leaves the app. */
 export function useWithdrawal({ currency, selectedAddress }: Options) {
   const client = useZolvantClient();
+  const navigation = useAppNavigation();
   const reloadBalance = useReloadBalance();
   const { showToast } = useToast();
   const actions = useActions();
@@ -116,8 +119,10 @@ export function useWithdrawal({ currency, selectedAddress }: Options) {
     if (mayBeOrdered && Number(form.get().amount) === Number(amount)) form.set(EMPTY);
     if (outcome.status !== 'done') return;
     setWithdrawal(outcome.answer);
-    if (outcome.answer.state !== 'unconfirmed')
-      showToast({ variant: 'system', bottomText: t('Withdraw.withdrawalWithoutConfirmationInfo') });
+    const tell = (id: MessageId) => void showToast({ variant: 'system', bottomText: t(id) });
+    if (outcome.answer.state !== 'unconfirmed') tell('Withdraw.withdrawalWithoutConfirmationInfo');
+    // The notice about the e-mail only shows on this screen
+    else if (!navigation.isFocused()) tell('CheckYourEmailDrawer.title');
   };
 
   return {
