@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { DelayedButton } from '../../design-system/buttons/DelayedButton';
+import { Button } from '../../design-system/buttons/Button';
 import { InputAccessoryView } from '../../design-system/inputs/InputAccessoryView';
 import { KeyboardAwareScrollView } from '../../design-system/inputs/KeyboardAwareScrollView';
 import { Column } from '../../design-system/layout/Column';
@@ -114,14 +114,9 @@ export function TransferScreen() {
               />
               <TransferBalanceSection {...{ currency, balanceState }} transferType={state.transferType} />
               <View style={styles.filler} />
-              {/* Lies below the buttons of the sheets, where a double tap would reach it */}
-              <DelayedButton
-                isDisabled={form.transferBtnDisabled}
-                onPress={() => void submit()}
-                testID="transfer.submit"
-              >
+              <Button isDisabled={form.transferBtnDisabled} onPress={() => void submit()} testID="transfer.submit">
                 {t('TransactionScreen.transfer', { currency })}
-              </DelayedButton>
+              </Button>
             </>
           )}
           {balanceState && !hasFunds && (

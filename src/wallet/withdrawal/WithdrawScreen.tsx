@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { DelayedButton } from '../../design-system/buttons/DelayedButton';
+import { Button } from '../../design-system/buttons/Button';
 import { InputAccessoryView } from '../../design-system/inputs/InputAccessoryView';
 import { KeyboardAwareScrollView } from '../../design-system/inputs/KeyboardAwareScrollView';
 import { Column } from '../../design-system/layout/Column';
@@ -90,10 +90,9 @@ export function WithdrawScreen() {
               />
             </HStack>
           )}
-          {/* Lies below the buttons of the sheets, where a double tap would reach it */}
-          <DelayedButton isDisabled={!form.canWithdraw} onPress={() => void withdraw()} testID="withdraw.submit">
+          <Button isDisabled={!form.canWithdraw} onPress={() => void withdraw()} testID="withdraw.submit">
             {`${t('WithdrawScreen.withdraw')} ${currency}`}
-          </DelayedButton>
+          </Button>
         </Column>
         <Spacer size={2} />
       </KeyboardAwareScrollView>
