@@ -17,9 +17,14 @@ function requestClass(engine) {
   return class {
     constructor(response) {
       this.response = response;
+      this.aborter = new AbortController();
+    }
+    cancel() {
+      this.aborter.abort();
     }
     async start(url, { method, headers }, body) {
-      const answer = await fetch(addressOf(url), { method, headers: [...headers], body: body ?? undefined });
+      const { signal } = this.aborter;
+      const answer = await fetch(addressOf(url), { method, headers: [...headers], body: body ?? undefined, signal });
       const content = await answer.arrayBuffer();
       const members = {
         status: answer.status,

@@ -24,12 +24,16 @@ function Form() {
   return <Text>{useIsNavigationBlocked() ? 'links wait' : 'links open'}</Text>;
 }
 
-const press = () => act(() => void window.dispatchEvent(new KeyboardEvent('keydown', { key: 'Escape' })));
-
-test('a form under the status screen and the lock stays mounted, ignores keys and holds back links', async () => {
+beforeEach(() => {
   jest.useFakeTimers();
   MMKVStorage.clearAll();
   MMKVStorage.setItem(PIN_ENABLED_STORAGE_KEY, 'true');
+});
+afterEach(() => jest.useRealTimers());
+
+const press = () => act(() => void window.dispatchEvent(new KeyboardEvent('keydown', { key: 'Escape' })));
+
+test('a form under the status screen and the lock stays mounted, ignores keys and holds back links', async () => {
   const app = createTestApp();
   const connect = async (isConnected: boolean) => {
     act(() => void app.store.dispatch(inventoryActions.setConnectionState(isConnected)));
@@ -70,5 +74,19 @@ test('a form under the status screen and the lock stays mounted, ignores keys an
   press();
   expect(onEscape).toHaveBeenCalledTimes(1);
   expect(forms).toBe(1);
-  jest.useRealTimers();
+});
+
+test('nothing covers a forced update', async () => {
+  const app = createTestApp();
+  app.config.forceNativeVersionUpdate = true;
+  await app.logIn();
+  render(
+    <AppCover>
+      <Form />
+    </AppCover>,
+    app,
+  );
+  await passTime(10_000);
+  expect(state.isLocked).toBe(true);
+  expect(screen.queryByTestId('app-cover')).toBeNull();
 });

@@ -2,6 +2,7 @@ import { type PropsWithChildren, useEffect, useLayoutEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import badConnection from '../assets/status/bad-connection.png';
 import redStatusBackground from '../assets/status/red-status-background.png';
+import { useConfig } from '../config/ConfigContext';
 import { DoubleTapShield } from '../design-system/sheet/DoubleTapShield';
 import { ZolvantLoader } from '../design-system/status/ZolvantLoader';
 import { globalStyles } from '../design-system/theme/globalStyles';
@@ -32,11 +33,13 @@ function preloadStatus(): void {
  * still there afterwards.
  */
 export function AppCover({ children }: PropsWithChildren) {
+  const { forceNativeVersionUpdate } = useConfig();
   const trouble = useConnectionTrouble();
   const { isAppStatusShown } = trouble;
   const { isLocked, isPinScreenShown } = useLocalAuthState();
   useLocalAuth(isAppStatusShown);
-  const isCovered = isAppStatusShown || isLocked || isPinScreenShown;
+  // A forced update takes the place of all screens, and shows nothing of the user's
+  const isCovered = !forceNativeVersionUpdate && (isAppStatusShown || isLocked || isPinScreenShown);
 
   useEffect(() => {
     const timer = setTimeout(preloadStatus, FIRST_SCREEN_MS);

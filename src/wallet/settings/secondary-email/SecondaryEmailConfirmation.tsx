@@ -68,7 +68,7 @@ export function SecondaryEmailConfirmation({ style }: Pick<MenuItemProps, 'style
                 description={getInfoMessage(pending)}
               />
             ) : address === undefined ? (
-              <NoMatchingResult status={addressStatus} style={styles.missing} />
+              <NoMatchingResult status={addressStatus} imageStyle={styles.picture} style={styles.missing} />
             ) : (
               <Typography>
                 {t(address ? 'SecondaryEmailConfirmation.removeExplained' : 'SecondaryEmailConfirmation.fillEmail')}
@@ -115,4 +115,5 @@ export function SecondaryEmailConfirmation({ style }: Pick<MenuItemProps, 'style
   );
 }
 
-const styles = StyleSheet.create({ missing: { height: 130 } });
+// Small, so that the buttons of the sheet stay in view
+const styles = StyleSheet.create({ missing: { height: 80 }, picture: { width: 40, height: 40, marginBottom: 8 } });
