@@ -26,8 +26,8 @@ export default defineConfig<object, { system: System }>({
   fullyParallel: true,
   workers: 4,
   forbidOnly: Boolean(process.env.CI),
-  // A flow that needed its retry is reported as flaky, and has to be fixed
-  retries: process.env.CI ? 1 : 0,
+  // A busy machine can break a flow. One that needed its retry is reported as flaky, and has to be fixed
+  retries: 1,
   reporter: 'list',
   // Long, as a busy machine takes a while to start the app
   timeout: 180_000,

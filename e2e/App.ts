@@ -38,6 +38,8 @@ export class App {
   async isReady(): Promise<void> {
     await expect(this.find('tab-HomeStack')).toBeVisible();
     await expect(this.page.getByText('Connecting...')).toHaveCount(0);
+    // While it covers a button, Playwright scrolls the page in search of it, and then presses the header above it
+    await expect(this.find('splash')).toHaveCount(0);
   }
 
   /** Logs out through the menu, from any tab. */

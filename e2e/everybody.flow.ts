@@ -39,7 +39,6 @@ test('a user can log in, filter a list, and open and close sheets and screens wi
   app,
 }) => {
   await app.start();
-  await expect(app.find('splash')).toHaveCount(0);
   await pressByKey(page, 'Log in');
   await tabTo(page, 'LoginModal.input.email');
   await page.keyboard.type(TRADER.email);

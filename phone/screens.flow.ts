@@ -43,11 +43,7 @@ for (const [group, username] of Object.entries(groups)) {
   test(`${group}: a phone shows what the browser shows`, async ({ phone, app, page, exchange }) => {
     exchange.control.freeze();
     const screens: Record<string, ScreenToOpen[]> = await listScreens(exchange);
-    const start = async () => {
-      await Promise.all([phone.start({ as: username }), app.start({ as: username })]);
-      // Playwright would scroll the page to get at a button below it
-      await expect(app.find('splash')).toHaveCount(0);
-    };
+    const start = () => Promise.all([phone.start({ as: username }), app.start({ as: username })]);
     await start();
 
     for (const { title, screen, route, params, presses = [] } of screens[group] ?? []) {
