@@ -148,6 +148,8 @@ export function useVerificationForm<Answers extends object>({
     values,
     changes,
     setValues,
+    /** Drops all changes. */
+    drop,
     touch,
     isSaving,
     canSave: isValid && !isSaving,

@@ -95,6 +95,27 @@ test('the screen stays open while answers are missing, and sends them again if t
   expect([app.sent, app.goBack.mock.calls.length]).toEqual([[answers, answers], 0]);
 });
 
+test('answers changed on another device replace those on screen, and the signature being typed for them', async () => {
+  const indicia: IndividualFormRecord['carf_crs_tin_indicia'] = [{ country: 'JPN', reason: 3, explanation: '' }];
+  const app = await open({ country: 'NLD' }, () => ({ ...app.sent.at(-1), carf_crs_tin_indicia: indicia }));
+  const report = (user_info: IndividualFormRecord) => app.notify('verification.individual', { user_info });
+  type('tin', '12');
+  await save();
+  type('tax-signature', 'Ann');
+  report({ carf_crs_tins: [{ country: 'NLD', tin: '12' }] });
+  expect(screen.getByText(/^Your country of birth is Japan/)).toBeTruthy();
+  expect(input('tax-signature').value).toBe('Ann');
+  report({ ...SIGNED, carf_crs_tins: [{ country: 'NLD', tin: '13' }] });
+  expect([input('tin').value, input('tax-signature').value]).toEqual(['13', 'Ann Lee']);
+  expect(screen.getByText('Last signed on March 5, 2025')).toBeTruthy();
+
+  // A signature that the user is typing for changes of their own
+  type('tin', '14');
+  type('tax-signature', 'Ann');
+  report({ ...SIGNED, carf_crs_tin_indicia: indicia });
+  expect([input('tin').value, input('tax-signature').value]).toEqual(['14', '']);
+});
+
 test('"no tax number" is ticked per country and can be undone', async () => {
   const noTin = { country: 'JPN', tin: '', no_tin_reason: 2 };
   const app = await open({ carf_crs_tins: [noTin, { country: 'NLD', tin: '' }] });

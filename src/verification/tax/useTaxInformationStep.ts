@@ -1,7 +1,7 @@
-import { useMemo, useState } from 'react';
+import { useEffect, useMemo, useRef, useState } from 'react';
 import { exchangeNow } from '../../api-client/client/exchangeClock';
 import { useZolvantClient } from '../../api-client/react/ZolvantClientContext';
-import type { IndividualFormRecord } from '../../api-client/types/verification';
+import type { IndividualFormRecord, TaxIndicia, TaxResidence } from '../../api-client/types/verification';
 import { isValid } from '../questionnaire/Schema';
 import { useVerificationForm } from '../questionnaire/useVerificationForm';
 import { useCountries } from '../useCountries';
@@ -20,25 +20,56 @@ function toAnswers({ carf_crs_tins: rows, carf_crs_tin_indicia, carf_crs_signatu
   return answers;
 }
 
+/** What a signature is given for, as texts that can be compared. */
+const describeResidences = (rows: readonly TaxResidence[] = []) =>
+  JSON.stringify(rows.map(({ country, tin, no_tin_reason }) => [country, tin || '', no_tin_reason]));
+const describeExplanations = (indicia: readonly TaxIndicia[] = []) =>
+  JSON.stringify(indicia.map(({ country, reason, explanation }) => [country, reason, explanation || '']));
+
+/** Whether a report has other answers than those known, e.g. from another device. It may lack the contradictions. */
+function hasOtherAnswers(report: IndividualFormRecord, known: IndividualFormRecord): boolean {
+  const { carf_crs_tins: rows, carf_crs_tin_indicia: indicia } = report;
+  return (
+    (Boolean(rows) && describeResidences(rows) !== describeResidences(known.carf_crs_tins)) ||
+    (Boolean(indicia?.length) && describeExplanations(indicia) !== describeExplanations(known.carf_crs_tin_indicia))
+  );
+}
+
 /**
- * The tax information form. Changing a residence or an explanation removes the signature, which was given for the old
- * answers.
+ * The tax information form. Changing a residence or an explanation, here or on another device, removes the signature,
+ * which was given for the old answers.
  */
 export function useTaxInformationStep({ apiData }: { apiData: IndividualFormRecord }) {
   const client = useZolvantClient();
   const countries = useCountries();
   // The exchange's result for the last answers, as its reports may lack the contradictions
   const [formData, setFormData] = useState<IndividualFormRecord>();
+  const [report, setReport] = useState(apiData);
+  if (report !== apiData) {
+    setReport(apiData);
+    if (formData && hasOtherAnswers(apiData, formData)) setFormData(apiData);
+  }
   const [sentRows, setSentRows] = useState<TaxRow[]>();
   const known = formData ?? apiData;
   const stored = useMemo(() => toTaxInformation(known, countries, sentRows), [known, countries, sentRows]);
   const form = useVerificationForm<TaxInformation>({ name: 'taxInformation', stored, schema });
-  const { values, changes, setValues } = form;
+  const { values, changes, setValues, isSaving, drop } = form;
   const { carf_crs_tins: rows, carf_crs_tin_indicia: indicia } = values;
 
   const isContentChanged = Boolean(changes.carf_crs_tins ?? changes.carf_crs_tin_indicia);
   const isNamed = ({ carf_crs_signature: signature }: TaxInformation) => Boolean(signature?.name?.trim());
   const isSigned = isNamed(stored);
+
+  const content = describeResidences(rows) + describeExplanations(indicia);
+  const signedContent = useRef(content);
+  useEffect(() => {
+    if (isSaving || signedContent.current === content) return;
+    signedContent.current = content;
+    if (!changes.carf_crs_signature) return;
+    if (isContentChanged) setValues({ carf_crs_signature: undefined });
+    // Shows the signature that came with the new answers
+    else drop();
+  });
 
   const setRows = (carf_crs_tins: TaxRow[]) => setValues({ carf_crs_tins, carf_crs_signature: undefined });
   const changeRow = (index: number, change: Partial<TaxRow>) =>
@@ -62,7 +93,7 @@ export function useTaxInformationStep({ apiData }: { apiData: IndividualFormReco
   return {
     values,
     getFieldState: form.getFieldState,
-    isSubmitting: form.isSaving,
+    isSubmitting: isSaving,
     allowSignatureEdit: isContentChanged || !isSigned || !stored.carf_crs_signature?.date,
     handleSubmit,
     handleAddTaxResidency: () => setRows([...rows, toTaxRow({})]),
