@@ -93,8 +93,10 @@ export class OrderDesk {
 
   closePosition(account: Account, params: ClosePositionParams): Placed {
     const size = account.portfolio.sizeOf(params.instrument_name);
+    // A take profit or stop loss that came with the opening order doesn't count
     const isClosing = [...account.orders.values()].some(
-      (order) => order.instrument_name === params.instrument_name && order.reduce_only && order.order_state === 'open',
+      ({ instrument_name, reduce_only, order_state, primary_order_id }) =>
+        instrument_name === params.instrument_name && reduce_only && order_state === 'open' && !primary_order_id,
     );
     if (isClosing) throw new ExchangeError(11030, 'other_reject closing_order_already_exists');
     if (size.isZero()) throw new ExchangeError(11030, 'other_reject no_position');

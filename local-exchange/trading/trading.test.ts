@@ -183,6 +183,18 @@ test('the first fill activates take profit and stop loss, and one cancels the ot
   expect(await position()).toBeUndefined();
 });
 
+test('a position closes at the market beside its take profit, but not beside another closing order', async () => {
+  const close = () => client.closePosition({ instrument_name: PERPETUAL });
+  const takeProfit = { type: 'limit', direction: 'sell', price: 101000, reduce_only: true } as const;
+  await place({ ...market, linked_order_type: 'one_triggers_other', otoco_config: [takeProfit] });
+  expect(await client.getOpenOrders()).toMatchObject([{ order_state: 'open', price: 101000 }]);
+  const { order_id } = await place({ ...limit, ...takeProfit, price: 102000 });
+  await expect(close()).rejects.toMatchObject({ code: 11030 });
+  await client.cancelOrder({ order_id });
+  await close();
+  expect(await position()).toBeUndefined();
+});
+
 test('a burst sends one notification for each order, and nothing is lost', async () => {
   const ids = exchange.control.burst({ account: ACCOUNT, count: 200 });
   await until(() => changes.length === 200);
