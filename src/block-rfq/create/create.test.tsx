@@ -109,6 +109,19 @@ test('a wheel opens at the current choice, and only Confirm changes it', async (
   expect(strike()).toContain('60,000');
 });
 
+test('Confirm takes the row to which the wheel was turned, even if the screen is too busy to show it yet', async () => {
+  open(singleCall);
+  await press('leg-0.strike');
+  const wheel = screen.getByTestId('wheel');
+  await act(async () => {
+    fireEvent.wheel(wheel);
+    wheel.scrollTop = 80;
+    fireEvent.scroll(wheel);
+    fireEvent.click(screen.getByTestId('wheel-confirm'));
+  });
+  expect(screen.getByTestId('leg-0.strike').textContent).toContain('70,000');
+});
+
 test.each([
   ['a leg goes on', 'Custom', [{ instrument: CALL, direction: 'buy', amount: 2 }], false, 1],
   [

@@ -1,4 +1,4 @@
-import { type ReactNode, useState } from 'react';
+import { type ReactNode, useRef, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { Button } from '../../design-system/buttons/Button';
 import { HStack } from '../../design-system/layout/HStack';
@@ -26,19 +26,26 @@ type Props = {
 export function BottomSheetScrollPicker({ options, value, onChange, buttonProps, valueFormatter, renderItem }: Props) {
   const [isOpen, setIsOpen] = useState(false);
   const [turnedTo, setTurnedTo] = useState('');
+  // A busy phone may handle a press on "Confirm" before it has rendered the last turn
+  const latest = useRef('');
+  const turnTo = (option: string) => {
+    latest.current = option;
+    setTurnedTo(option);
+  };
   // The options may change while the wheel is open: it then starts over with the first
   const [first = ''] = options;
-  const pending = options.includes(turnedTo) ? turnedTo : first;
+  const toListed = (option: string) => (options.includes(option) ? option : first);
   const format = (option: string) => valueFormatter?.(option) ?? option;
   const close = () => setIsOpen(false);
 
   const open = () => {
     if (!value && first) onChange(first);
-    setTurnedTo(value);
+    turnTo(value);
     setIsOpen(true);
   };
   const confirm = () => {
-    if (pending) onChange(pending);
+    const option = toListed(latest.current);
+    if (option) onChange(option);
     close();
   };
 
@@ -64,8 +71,8 @@ export function BottomSheetScrollPicker({ options, value, onChange, buttonProps,
           <WheelPicker
             key={options.join(' ')}
             options={options}
-            value={pending}
-            onChange={setTurnedTo}
+            value={toListed(turnedTo)}
+            onChange={turnTo}
             renderItem={(option) => renderItem?.(option, format(option)) ?? <WheelLabel text={format(option)} />}
           />
         </VStack>

@@ -19,37 +19,39 @@ type Props = {
 export function WheelPicker({ options, value, onChange, renderItem }: Props) {
   const wheel = useRef<ComponentRef<typeof ScrollView>>(null);
   const [first] = useState(() => Math.max(0, options.indexOf(value)));
-  const centred = useRef(first);
-  // Until it has scrolled to its first choice, the wheel reports positions that the user didn't choose
-  const isPlaced = useRef(first === 0);
+  const chosen = useRef(first);
+  const offset = useRef(0);
   const rest = useRef<ReturnType<typeof setTimeout>>(undefined);
 
-  // The pressed row that the wheel is scrolling to: rows on the way are not chosen
-  const aimed = useRef<number>(undefined);
+  // The row that the wheel is scrolling to: the first choice, later a pressed one. Rows on the way are not chosen, and as
+  // a busy phone may pause there, this lasts until the wheel has arrived or the user turns it
+  const aimed = useRef(first || undefined);
+  const letGo = () => {
+    aimed.current = undefined;
+  };
 
   const choose = (index: number) => {
-    if (index === centred.current) return;
-    centred.current = index;
+    if (index === chosen.current) return;
+    chosen.current = index;
     void playSelectionHaptic();
     onChange(options[index] ?? '');
   };
   const turnTo = (index: number, animated = true) => wheel.current?.scrollTo({ y: index * ROW_HEIGHT, animated });
-  const follow = (offset: number) => {
-    const index = Math.min(options.length - 1, Math.max(0, Math.round(offset / ROW_HEIGHT)));
-    isPlaced.current ||= index === first;
-    if (!isPlaced.current) {
-      clearTimeout(rest.current);
-      rest.current = setTimeout(() => turnTo(first, false), REST_MS);
-      return;
-    }
-    if (aimed.current === undefined) choose(index);
+  const getCentredRow = () => Math.min(options.length - 1, Math.max(0, Math.round(offset.current / ROW_HEIGHT)));
+  const settleLater = () => {
     clearTimeout(rest.current);
     rest.current = setTimeout(() => {
-      aimed.current = undefined;
-      choose(index);
+      const row = aimed.current ?? getCentredRow();
+      if (row === getCentredRow()) letGo();
+      choose(row);
       // Browsers don't snap the wheel to a row
-      if (offset !== index * ROW_HEIGHT) turnTo(index);
+      if (offset.current !== row * ROW_HEIGHT) turnTo(row);
     }, REST_MS);
+  };
+  const follow = (y: number) => {
+    offset.current = y;
+    if (aimed.current === undefined) choose(getCentredRow());
+    settleLater();
   };
   useEffect(() => () => clearTimeout(rest.current), []);
 
@@ -62,8 +64,13 @@ export function WheelPicker({ options, value, onChange, renderItem }: Props) {
         snapToInterval={ROW_HEIGHT}
         scrollEventThrottle={16}
         onScroll={({ nativeEvent }) => follow(nativeEvent.contentOffset.y)}
-        onContentSizeChange={() => turnTo(centred.current, false)}
+        onScrollBeginDrag={letGo}
+        onTouchMove={letGo}
+        // Only browsers have this, so React Native's types don't
+        {...{ onWheel: letGo }}
+        onContentSizeChange={() => turnTo(chosen.current, false)}
         contentContainerStyle={styles.rows}
+        testID="wheel"
       >
         {options.map((option, index) => (
           <Pressable
@@ -72,9 +79,10 @@ export function WheelPicker({ options, value, onChange, renderItem }: Props) {
             aria-checked={option === value}
             testID={`wheel.${option}`}
             onPress={() => {
-              if (index !== centred.current) aimed.current = index;
+              aimed.current = index;
               choose(index);
               turnTo(index);
+              settleLater();
             }}
             style={styles.row}
           >
