@@ -1,6 +1,19 @@
-import { expect, test } from './flow.ts';
+import type { Page } from '@playwright/test';
+import { CONNECTION_LOST, expect, test } from './flow.ts';
 
 declare const openPrompt: () => Promise<boolean>;
+
+/** Turns on the lock by biometrics. Returns the prompts that the app opens, to be answered by the flow. */
+async function lockByBiometrics(page: Page) {
+  const prompts: { answer: (isRight: boolean) => void }[] = [];
+  await page.exposeFunction('openPrompt', () => new Promise<boolean>((answer) => prompts.push({ answer })));
+  await page.addInitScript(() => {
+    localStorage.setItem('mmkv.default\\zolvant.biometricAuthEnabled', 'true');
+    const prompt = async () => ({ success: await openPrompt() });
+    Object.assign(window, { biometricsStandIn: { readMethods: async () => ['facial'], prompt } });
+  });
+  return prompts;
+}
 
 test('a PIN locks the app after five minutes away, and three wrong ones end the login', async ({
   app,
@@ -49,13 +62,7 @@ test('a PIN locks the app after five minutes away, and three wrong ones end the 
 });
 
 test('biometrics lock the app without a PIN, and a refused prompt opens again on return', async ({ app, page }) => {
-  const prompts: { answer: (isRight: boolean) => void }[] = [];
-  await page.exposeFunction('openPrompt', () => new Promise<boolean>((answer) => prompts.push({ answer })));
-  await page.addInitScript(() => {
-    localStorage.setItem('mmkv.default\\zolvant.biometricAuthEnabled', 'true');
-    const prompt = async () => ({ success: await openPrompt() });
-    Object.assign(window, { biometricsStandIn: { readMethods: async () => ['facial'], prompt } });
-  });
+  const prompts = await lockByBiometrics(page);
   await app.start({ as: 'trader' });
   const cover = app.find('app-cover');
   await expect(cover).toBeVisible();
@@ -76,4 +83,27 @@ test('biometrics lock the app without a PIN, and a refused prompt opens again on
   prompts[1]?.answer(true);
   await expect(cover).toHaveCount(0);
   await app.goTo('Menu');
+});
+
+test('a saved login stays locked when nobody is logged in any more', async ({ app, page, exchange, console }) => {
+  console.allowed.push(CONNECTION_LOST);
+  const prompts = await lockByBiometrics(page);
+  const cover = app.find('app-cover');
+  await app.start({ as: 'trader' });
+  await expect.poll(() => prompts.length).toBe(1);
+  prompts[0]?.answer(true);
+  await app.setPin('1234');
+
+  exchange.control.refuseConnections();
+  exchange.control.dropConnections();
+  const reloaded = page.waitForEvent('load');
+  await page.getByText('Switch to Asia server').click();
+  await reloaded;
+  exchange.control.clearFaults();
+  await expect.poll(() => prompts.length).toBe(2);
+  await expect(cover).toBeVisible();
+  prompts[1]?.answer(false);
+  await app.find('pin-code').fill('1234');
+  await expect(cover).toHaveCount(0);
+  await expect(app.find('HomeScreen')).toContainText('Welcome to Zolvant');
 });

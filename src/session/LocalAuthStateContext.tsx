@@ -1,4 +1,6 @@
 import { createContext, type PropsWithChildren, useContext, useMemo, useState } from 'react';
+import { mobileSessionsManager } from '../api-client/storage/MobileSessionsManager';
+import { useConfig } from '../config/ConfigContext';
 import { useSetting } from '../config/useSetting';
 import { useAppSelector } from '../store/hooks';
 import { isLoggedInSelector } from '../store/selectors/userSelectors';
@@ -16,13 +18,14 @@ type LocalAuthState = {
   /** The PIN is being asked for. */
   isPinScreenShown: boolean;
   setIsPinScreenShown: (isPinScreenShown: boolean) => void;
-  /** The app is locked: until somebody unlocks it, nothing of the account shows and nothing acts on it. */
+  /** The app is locked: until somebody unlocks it, nothing of the accounts shows and nothing acts on them. */
   isLocked: boolean;
 };
 
 const LocalAuthStateContext = createContext<LocalAuthState | null>(null);
 
 export function LocalAuthStateProvider({ children }: PropsWithChildren) {
+  const { forceNativeVersionUpdate } = useConfig();
   const [isPinEnabled] = useSetting('pinEnabled');
   const [isBiometricAuthEnabled] = useSetting('biometricAuthEnabled');
   const isLoggedIn = useAppSelector(isLoggedInSelector);
@@ -30,8 +33,11 @@ export function LocalAuthStateProvider({ children }: PropsWithChildren) {
   const [isLoggingIn, setIsLoggingIn] = useState(false);
   const [isConnecting, setIsConnecting] = useState(true);
   const [isPinScreenShown, setIsPinScreenShown] = useState(false);
-  const hasLock = isPinEnabled || isBiometricAuthEnabled;
-  const isLocked = !isAuthenticated && hasLock && (isLoggedIn || isPinScreenShown);
+  // A forced update leaves nothing to protect, and nobody could unlock the app
+  const hasLock = (isPinEnabled || isBiometricAuthEnabled) && !forceNativeVersionUpdate;
+  // Saved logins are enough: the account switcher enters them without a password
+  const hasOwner = () => isLoggedIn || isPinScreenShown || mobileSessionsManager.getActiveSessionsInfo().length > 0;
+  const isLocked = !isAuthenticated && hasLock && hasOwner();
 
   const value = useMemo(
     () => ({

@@ -87,9 +87,9 @@ export function evaluateLock(inputs: LockInputs, before: LockMemory): LockDecisi
     return { ...decision, memory: { ...memory, hadLock: true }, restartsApp: true };
   }
 
+  const isSettled = !inputs.isConnecting && !inputs.isLoggingIn;
   // Without a lock, the user is authenticated as soon as it is clear who they are
   if (!hasLock) {
-    const isSettled = !inputs.isConnecting && !inputs.isLoggingIn;
     if (isSettled && (isConnected || memory.hasAuthenticatedOnce)) decision.isAuthenticated = true;
     return decision;
   }
@@ -108,7 +108,9 @@ export function evaluateLock(inputs: LockInputs, before: LockMemory): LockDecisi
     decision.resetsPromptFailure = hasPassed(PROMPT_RETURN_MS, memory.promptClosedAt ?? 0, now);
   }
   if (hasBiometricLock && !hasPromptFailed) {
-    if (inputs.isLoggedIn && !inputs.isPromptOpen) decision.ask = 'biometrics';
+    // A saved login may have to be restored first, and the status screen would ask for another prompt
+    const isOwnerKnown = inputs.isLoggedIn || (inputs.hasSavedLogin && isConnected && isSettled);
+    if (isOwnerKnown && !inputs.isPromptOpen) decision.ask = 'biometrics';
   } else if (isPinEnabled && inputs.hasSavedLogin && !inputs.isPinScreenShown && !inputs.isConnecting) {
     decision.ask = 'pin';
   }
