@@ -134,11 +134,10 @@ test('a new password waits for the second factor, and being asked for one again 
   await page.goto(mail?.link ?? '');
   await app.find('new-password').fill('My-new-password-1');
   await app.find('repeated-password').fill('My-new-password-1');
-  // A code that could not be checked is checked again
-  await submit.click();
-  await expect.poll(() => app.sent(validation.method).length).toBe(2);
   exchange.control.askSecondFactorTwice({ account: email });
   await confirm();
+  // The code could not be checked at first
+  expect(app.sent(validation.method)).toHaveLength(2);
   await expect(submit).toBeEnabled();
   await expect(page.getByText('The password has been changed.')).toHaveCount(0);
   await confirm();

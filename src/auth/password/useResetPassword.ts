@@ -40,11 +40,11 @@ export function useResetPassword(code: string) {
     showToast({ variant: 'error', bottomText: t('ResetPassword.wrongCode') });
     goToLogin();
   };
-  const { value: account, reload: validateCode } = useLoaded(
+  const owner = useLoaded(
     async () => {
-      const owner = await client.resetPasswordCodeValidation({ code });
-      if (owner.valid !== true) throw WRONG_CODE;
-      return owner;
+      const answer = await client.resetPasswordCodeValidation({ code });
+      if (answer.valid !== true) throw WRONG_CODE;
+      return answer;
     },
     [client, code],
     {
@@ -57,15 +57,14 @@ export function useResetPassword(code: string) {
       },
     },
   );
+  const { reload: validateCode } = owner;
   useEffect(() => void validateCode(), [validateCode]);
 
   const changePassword = async ({ password }: { password: string }) => {
-    if (!account) {
-      // The first check of the code failed
-      await validateCode();
-      return;
-    }
-    const { N, g, I } = account;
+    // The first check of the code may have failed
+    if (!owner.value) await validateCode();
+    if (!owner.value) return;
+    const { N, g, I } = owner.value;
     const { salt, verifier } = calcSaltAndVerifier({ N, g, I, password }, randomBytes);
     const outcome = await act({
       key: 'resetPassword',
