@@ -21,3 +21,41 @@ test('the app connects, follows the price, and recovers after a break', async ({
   await app.goTo('Options');
   await expect(price).toContainText(/98,\d{3}/);
 });
+
+test('what is typed while the app reconnects is sent whole, and undoes nothing done elsewhere meanwhile', async ({
+  app,
+  page,
+  exchange,
+  console,
+}) => {
+  console.allowed.push(CONNECTION_LOST);
+  await app.start({ as: 'trader' });
+  const order = exchange.control.placeOrder({
+    account: 'trader',
+    instrument_name: 'BTC-PERPETUAL',
+    direction: 'buy',
+    type: 'limit',
+    amount: 100,
+    price: 50_000,
+  });
+  await app.open('EditOrder', { order });
+  await app.find('EditOrder.amount').fill('');
+  await page.keyboard.type('2');
+
+  exchange.control.refuseConnections();
+  exchange.control.dropConnections();
+  exchange.control.editOrder({ order_id: order.order_id, price: 48_000 });
+  exchange.control.forgetRequests();
+  const loads = ['public/get_instruments', 'private/get_open_orders'];
+  for (const method of loads) exchange.control.addFault({ method, isHeld: true });
+  exchange.control.refuseConnections({ isRefusing: false });
+  for (const method of loads) await expect.poll(() => app.sent(method).length).toBeGreaterThan(0);
+  await page.keyboard.type('50');
+  await expect(app.find('EditOrder.confirm')).toBeDisabled();
+  exchange.control.clearFaults();
+  await expect(app.find('EditOrder.price')).toHaveValue('48,000');
+  await page.keyboard.type('00');
+  await app.press('EditOrder.confirm');
+  await expect(app.find('EditOrder.amount')).toHaveCount(0);
+  expect(app.sent('private/edit').map(({ params }) => params)).toMatchObject([{ amount: 25_000, price: 48_000 }]);
+});

@@ -42,6 +42,7 @@ export function useUserData(): { isLoaded: boolean } {
         if (isReleased) return;
         missing = await dispatch(initializeUserData(true, missing, missing && claimReport));
         setIsLoaded(true);
+        if (!isReleased && !missing.includes('fetchOrders')) dispatch(userActions.setAreOrdersCurrent(true));
         // What a break cuts off loads again with the next connection
         const isConnected = isUserConnectedSelector(store.getState());
         if (missing.length > 0 && isConnected) throw new Error(missing.join(', '));
@@ -55,6 +56,7 @@ export function useUserData(): { isLoaded: boolean } {
     void load();
     return () => {
       isReleased = true;
+      dispatch(userActions.setAreOrdersCurrent(false));
       for (const release of releases) release();
     };
   }, [client, store, dispatch, isLive, username]);

@@ -2,6 +2,10 @@ import { StyleSheet } from 'react-native';
 import { SheetHost } from '../../design-system/sheet/SheetHost';
 import { Modals } from '../../navigation/routes';
 import { ClippingView } from '../../platform/touch/ClippingView';
+import { useLocalAuthState } from '../../session/LocalAuthStateContext';
+import { useAppSelector } from '../../store/hooks';
+import { isLoggedInSelector } from '../../store/selectors/userSelectors';
+import { ConnectingCover } from './ConnectingCover';
 import { ScreenStack } from './ScreenStack';
 
 const ROUTES = [
@@ -16,12 +20,19 @@ const ROUTES = [
 /**
  * The screens for login, sign-up and a new password. It has its own host for sheets, which cover only these screens.
  */
-export const LoginStack = () => (
-  <ClippingView testID="login-stack" style={styles.stack}>
-    <SheetHost>
-      <ScreenStack routes={ROUTES} />
-    </SheetHost>
-  </ClippingView>
-);
+export function LoginStack() {
+  const { isLoggingIn } = useLocalAuthState();
+  // Without a user, the whole app is covered
+  const isReplacingUser = useAppSelector(isLoggedInSelector) && isLoggingIn;
+  return (
+    <ClippingView testID="login-stack" style={styles.stack}>
+      <ConnectingCover isShown={isReplacingUser}>
+        <SheetHost>
+          <ScreenStack routes={ROUTES} />
+        </SheetHost>
+      </ConnectingCover>
+    </ClippingView>
+  );
+}
 
 const styles = StyleSheet.create({ stack: { flex: 1 } });

@@ -1,21 +1,16 @@
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { memo, useContext, useEffect } from 'react';
 import { useConfig } from '../../config/ConfigContext';
-import { ZolvantLoader } from '../../design-system/status/ZolvantLoader';
-import { Typography } from '../../design-system/text/Typography';
-import { globalStyles } from '../../design-system/theme/globalStyles';
-import { t } from '../../i18n/translate';
 import { type RouteParams, Screens, Stacks } from '../../navigation/routes';
-import { CoverableView } from '../../platform/modal/CoverableView';
 import { ConnectionTroubleContext } from '../../session/ConnectionTroubleContext';
 import { useLocalAuthState } from '../../session/LocalAuthStateContext';
 import { useAppSelector } from '../../store/hooks';
 import { isConnectedSelector } from '../../store/selectors/inventorySelectors';
-import { usernameSelector } from '../../store/selectors/userSelectors';
+import { isLoggedInSelector } from '../../store/selectors/userSelectors';
 import { useAppUpdate } from '../updates/useAppUpdate';
-import { Backdrop } from './Backdrop';
 import { BottomTabs } from './BottomTabs';
 import { BrokerApprovals } from './BrokerApprovals';
+import { ConnectingCover } from './ConnectingCover';
 import { LoginStack } from './LoginStack';
 import { lazyScreen } from './lazyScreen';
 import { MailedWithdrawals } from './MailedWithdrawals';
@@ -53,33 +48,29 @@ const RootScreens = memo(function RootScreens() {
   );
 });
 
-/** Shows the app or a forced update, and covers the screens while the app connects. */
+/** Shows the app or a forced update, and covers the screens while it isn't known yet who uses them. */
 export function RootStack() {
   const isConnected = useAppSelector(isConnectedSelector);
   const { isWaiting, isAppStatusShown } = useContext(ConnectionTroubleContext);
   const { isConnecting, isLoggingIn } = useLocalAuthState();
   useAppUpdate();
+  const hasUser = useAppSelector(isLoggedInSelector);
   const isBusy = isConnecting || isLoggingIn || !isConnected;
 
-  const isConnectingShown = isBusy && !isAppStatusShown && !isWaiting;
+  // After a break, a user continues at once: a cover would take the focus from what they type
+  const isConnectingShown = isBusy && !hasUser && !isAppStatusShown && !isWaiting;
 
   // Visitors will most likely log in next
-  const isVisitor = useAppSelector(usernameSelector) === '' && !isBusy;
+  const isVisitor = !hasUser && !isBusy;
   useEffect(() => {
     if (isVisitor) preloadLogin().catch(() => {});
   }, [isVisitor]);
 
   return (
     <>
-      <CoverableView isCovered={isConnectingShown} style={globalStyles.flex}>
+      <ConnectingCover isShown={isConnectingShown}>
         <RootScreens />
-      </CoverableView>
-      {isConnectingShown && (
-        <Backdrop>
-          <ZolvantLoader />
-          <Typography variant="body3">{t('NavigationContainer.connecting')}...</Typography>
-        </Backdrop>
-      )}
+      </ConnectingCover>
       <MailedWithdrawals />
       <BrokerApprovals />
     </>

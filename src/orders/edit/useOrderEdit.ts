@@ -6,7 +6,11 @@ import { useSafeAsyncCallback } from '../../design-system/press/useSafeAsyncCall
 import { useAppNavigation } from '../../navigation/routes';
 import { useIsUnderWay } from '../../session/actions/ActionsContext';
 import { useAppSelector } from '../../store/hooks';
-import { openOrdersSelector, triggerOrdersSelector } from '../../store/selectors/orderSelectors';
+import {
+  areOrdersOutdatedSelector,
+  openOrdersSelector,
+  triggerOrdersSelector,
+} from '../../store/selectors/orderSelectors';
 import { roundPrices } from '../../trading/orders/roundPrices';
 import { shouldCloseSheet } from '../../trading/orders/shouldCloseSheet';
 import { useOrderActions } from '../../trading/orders/useOrderActions';
@@ -27,6 +31,7 @@ export function useOrderEdit(
       openOrdersSelector(state)[instrument_name]?.[order_id] ??
       triggerOrdersSelector(state)[instrument_name]?.[order_id],
   );
+  const isOutdated = useAppSelector(areOrdersOutdatedSelector);
   const [order, setOrder] = useState(present);
   if (present && present !== order) setOrder(present);
 
@@ -64,7 +69,8 @@ export function useOrderEdit(
     figures,
     change,
     confirm,
-    canConfirm: !!present && !isUnderWay && areValid(edited, instrument_name),
+    // An edit sends all figures, and with outdated ones it would undo what was changed elsewhere
+    canConfirm: !!present && !isOutdated && !isUnderWay && areValid(edited, instrument_name),
     isBusy: isBusy || isOver,
   };
 }

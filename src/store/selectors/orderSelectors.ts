@@ -3,6 +3,7 @@ import type { UserLockRecord } from '../../api-client/types/account';
 import { ZolvantTypes } from '../../model/instruments/ZolvantTypes';
 import type { RootState } from '../store';
 import type { OrdersByInstrument } from '../user/UserState';
+import { isUserConnectedSelector } from './inventorySelectors';
 import { pick } from './pick';
 
 type Key = string | null | undefined;
@@ -13,6 +14,10 @@ export const openOrdersSelector = (state: RootState) => state.user.openOrders;
 
 export const openOrdersForInstrumentSelector = (state: RootState, name: Key) =>
   name ? (state.user.openOrders[name] ?? null) : null;
+
+/** Whether the exchange may have other orders than the store, although it could be asked. */
+export const areOrdersOutdatedSelector = (state: RootState) =>
+  isUserConnectedSelector(state) && !state.user.areOrdersCurrent;
 
 export const triggerOrdersSelector = (state: RootState) => state.user.triggerOrders;
 

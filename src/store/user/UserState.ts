@@ -69,6 +69,8 @@ export type UserState = {
   showVerificationMessage: boolean;
   openOrders: OrdersByInstrument;
   triggerOrders: OrdersByInstrument;
+  /** False from a break or an absence until the orders have loaded again: they may have changed meanwhile. */
+  areOrdersCurrent: boolean;
   accountSummaries: Record<string, AccountSummaryRecord>;
   /** Open positions by instrument name. */
   positions: Record<string, PositionRecord>;
@@ -149,6 +151,7 @@ export const initialState: UserState = {
   showVerificationMessage: false,
   openOrders: {},
   triggerOrders: {},
+  areOrdersCurrent: false,
   accountSummaries: {},
   positions: {},
   portfolio: null,

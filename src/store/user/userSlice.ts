@@ -42,6 +42,9 @@ const userSlice = createSlice({
     updateOrders(state, { payload }: PayloadAction<OrderRecord[] | undefined>) {
       if (payload) applyChanges(state, { orders: payload });
     },
+    setAreOrdersCurrent(state, { payload }: PayloadAction<boolean>) {
+      state.areOrdersCurrent = payload;
+    },
     /** Applies a batch of notifications, oldest first. */
     applyUserChanges(state, { payload }: PayloadAction<UserChanges[]>) {
       applyChanges(state, joinChanges(payload));
