@@ -38,7 +38,7 @@ test('each kind of order is edited by one request, with the values on screen', a
 
   // How the order differs from `BUY`, what is typed, and the values that are shown and sent
   const cases: [Partial<OrderSpecification>, typed: Record<string, string>, sent: Record<string, unknown>][] = [
-    [{}, { price: '49000.3' }, { amount: 100, price: 49_000.5 }],
+    [{}, { price: '49000.5' }, { amount: 100, price: 49_000.5 }],
     [
       { display_amount: 20 },
       { amount: '200', display_amount: '30' },

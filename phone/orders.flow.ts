@@ -26,3 +26,17 @@ test('an open order is cancelled', async ({ phone, exchange }) => {
   await phone.waitUntilGone(`order-card-${order_id}`);
   expect(phone.sent('private/cancel').map(({ params }) => params)).toEqual([{ order_id }]);
 });
+
+test('a press that rounds a price only shows the new one, although the field keeps the focus', async ({
+  phone,
+  exchange,
+}) => {
+  const order = { account: 'trader', instrument_name: 'BTC-PERPETUAL', direction: 'buy', type: 'limit' } as const;
+  const placed = exchange.control.placeOrder({ ...order, amount: 100, price: 50_000 });
+  await phone.start({ as: 'trader' });
+  await phone.open('EditOrder', { order: placed });
+  await phone.fill('EditOrder.price', '49000.3');
+  await phone.press('EditOrder.confirm');
+  await expect.poll(() => phone.read('EditOrder.price')).toBe('49,000.5');
+  expect(phone.sent('private/edit')).toEqual([]);
+});

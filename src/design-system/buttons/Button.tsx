@@ -78,6 +78,7 @@ export function Button({
   isDisabled,
   disabled,
   style,
+  onPressIn,
   ...props
 }: ButtonProps) {
   const [isPressed, setIsPressed] = useState(false);
@@ -89,7 +90,10 @@ export function Button({
     <Pressable
       role="button"
       // Replace the dimming of `Pressable`: a pressed button changes its colour instead
-      onPressIn={() => setIsPressed(true)}
+      onPressIn={(event) => {
+        setIsPressed(true);
+        onPressIn?.(event);
+      }}
       onPressOut={() => setIsPressed(false)}
       {...props}
       // A null `disabled` counts as not given

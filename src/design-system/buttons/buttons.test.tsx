@@ -24,6 +24,7 @@ test.each([
 });
 
 test('a button ignores a press that began while it had another subject', () => {
+  jest.useFakeTimers();
   const onPress = jest.fn();
   const button = (amount: string) => (
     <Button subject={amount} onPress={onPress}>
@@ -37,8 +38,10 @@ test('a button ignores a press that began while it had another subject', () => {
   fireEvent.mouseUp(screen.getByRole('button'));
   press();
   expect(onPress).not.toHaveBeenCalled();
+  jest.advanceTimersByTime(400);
   press();
   expect(onPress).toHaveBeenCalledTimes(1);
+  jest.useRealTimers();
 });
 
 test('a delayed button ignores presses that began during its delay, and is delayed again after being covered', () => {

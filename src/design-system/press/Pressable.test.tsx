@@ -20,7 +20,8 @@ test.each([
   expect(onPress).toHaveBeenCalledTimes(presses);
 });
 
-test('a press that began on another subject does not count', () => {
+test('a press that began on another subject does not count, nor does the second tap of a double tap', () => {
+  jest.useFakeTimers();
   const onPress = jest.fn();
   const { rerender } = render(<Pressable subject="BTC" onPress={onPress} testID="row" />);
   const row = screen.getByTestId('row');
@@ -28,9 +29,12 @@ test('a press that began on another subject does not count', () => {
   rerender(<Pressable subject="ETH" onPress={onPress} testID="row" />);
   fireEvent.mouseUp(row);
   fireEvent.click(row);
+  press(row);
   expect(onPress).not.toHaveBeenCalled();
+  jest.advanceTimersByTime(400);
   press(row);
   expect(onPress).toHaveBeenCalledTimes(1);
+  jest.useRealTimers();
 });
 
 test('a touch does not press what has moved under the finger', () => {

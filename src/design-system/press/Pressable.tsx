@@ -21,7 +21,10 @@ export type PressableProps = Omit<ComponentProps<typeof PlatformPressable>, 'sty
   touchHeight?: number;
   /** Ignores a press during which the finger moved */
   blockSwipe?: boolean;
-  /** Identifies what the press acts on. A press is ignored if the subject has changed since the touch began. */
+  /**
+   * Identifies what the press acts on. A press is ignored if the subject has changed since the touch began, and so is the
+   * second tap of a double tap, which comes too soon to be meant for the new subject.
+   */
   subject?: string;
   /** Calls the `onPress` of the moment when the touch began, e.g. with the price that was shown then */
   usesTouchStartHandler?: boolean;
@@ -34,6 +37,7 @@ export const darkPressable = {
 };
 
 const MOST_SLIDE = 2;
+const DOUBLE_TAP_MS = 400;
 const BIGGER = { left: 30, right: 30 };
 
 /** The app's `Pressable`, which dims while it is pressed. Passing `onPressIn` and `onPressOut` replaces the dimming. */
@@ -53,13 +57,17 @@ export function Pressable({
   const [isPressed, setIsPressed] = useState(false);
   const touchStart = useRef<Pick<PressableProps, 'subject' | 'onPress'> & { pageX: number; pageY: number }>(undefined);
 
+  /** When a press was ignored because the subject had changed. */
+  const missedAt = useRef(Number.NEGATIVE_INFINITY);
+
   const press = (event: GestureResponderEvent) => {
     const start = touchStart.current;
     // Presses by keyboard or screen reader don't begin with a touch
     touchStart.current = undefined;
     // Phones still report a press if the button was disabled during the touch
     if (props.disabled) return;
-    if (start && start.subject !== subject) return;
+    if (start && start.subject !== subject) missedAt.current = performance.now();
+    if (performance.now() < missedAt.current + DOUBLE_TAP_MS) return;
     if (blockSwipe && start) {
       const { pageX, pageY } = event.nativeEvent;
       if (Math.abs(pageX - start.pageX) > MOST_SLIDE || Math.abs(pageY - start.pageY) > MOST_SLIDE) return;

@@ -26,31 +26,38 @@ async function startAsTrader() {
   return app;
 }
 
+const typed = { amount: 125, price: 1000.3 };
+
 test.each([
-  { isConfirmed: false, orders: [0, 1] },
+  { isConfirmed: false, rounded: { amount: 130 }, orders: [0, 1] },
+  { isConfirmed: false, rounded: { price: 1000.5 }, orders: [0, 1] },
   // The confirmation shows the amount
-  { isConfirmed: true, orders: [1, 1] },
-])('a press that rounds the amount, with isConfirmed $isConfirmed', async ({ isConfirmed, orders }) => {
+  { isConfirmed: true, rounded: { amount: 130 }, orders: [1, 1] },
+])('a press that changes the order to $rounded, with isConfirmed $isConfirmed', async (press) => {
+  const { isConfirmed, rounded, orders } = press;
   MMKVStorage.setItem(ORDER_CONFIRMATION_ENABLED_STORAGE_KEY, String(isConfirmed));
   const app = await startAsTrader();
   const makeOrder = jest.fn();
-  const buttons = (amount: number) => (
+  const buttons = (figures: object) => (
     <BuySellButtons
       direction="buy"
-      orderSpec={{ instrument_name: PERPETUAL, type: 'limit', price: 1000, amount }}
+      orderSpec={{ instrument_name: PERPETUAL, type: 'limit', ...typed, ...figures }}
       makeOrder={makeOrder}
       isBlocked={false}
     />
   );
-  const { rerender } = render(buttons(125), app);
+  const { rerender } = render(buttons({}), app);
   const button = screen.getByTestId('orderForm.buy');
-  const counts = [130, 130].map((amount) => {
+  jest.useFakeTimers();
+  const counts = [1, 2].map(() => {
     fireEvent.mouseDown(button, { buttons: 1 });
-    rerender(buttons(amount));
+    rerender(buttons(rounded));
     fireEvent.mouseUp(button);
     fireEvent.click(button);
+    jest.advanceTimersByTime(400);
     return makeOrder.mock.calls.length;
   });
+  jest.useRealTimers();
   expect(counts).toEqual(orders);
 });
 

@@ -9,6 +9,7 @@ import { Typography } from '../../design-system/text/Typography';
 import { theme } from '../../design-system/theme/theme';
 import { t } from '../../i18n/translate';
 import { ZolvantTypes } from '../../model/instruments/ZolvantTypes';
+import { roundTypedEntry } from '../../trading/orders/typedEntry';
 import type { LinkedOrders } from '../processing/linkOrders';
 import { getBuySellButtonReasonText } from './BuySellDisabledReason';
 import { useBuySellButtons } from './useBuySellButtons';
@@ -32,7 +33,7 @@ export function BuySellButtons({ direction, makeOrder, isBlocked, ...order }: Bu
   const parts = ZolvantTypes.splitInstrument(order.orderSpec.instrument_name);
 
   const [isOrderConfirmed] = useSetting('orderConfirmationEnabled');
-  const { amount, display_amount } = order.orderSpec;
+  const { amount, display_amount, price, trigger_price, trigger_offset } = order.orderSpec;
 
   const [timer] = useState(() => new Timer());
   const press = () => {
@@ -47,9 +48,9 @@ export function BuySellButtons({ direction, makeOrder, isBlocked, ...order }: Bu
         direction={direction}
         currency={parts?.isSpot ? parts.currency : undefined}
         isDisabled={isBlocked || reason !== null}
-        // In browsers, the press blurs the amount field, which rounds the amount. Where no confirmation shows the new
-        // amount, that press doesn't count
-        subject={isOrderConfirmed ? undefined : String([amount, display_amount])}
+        // Where no confirmation shows the order, a press that rounds its amount or price doesn't count
+        subject={isOrderConfirmed ? undefined : String([amount, display_amount, price, trigger_price, trigger_offset])}
+        onPressIn={roundTypedEntry}
         onPress={press}
       />
       {reasonText && (

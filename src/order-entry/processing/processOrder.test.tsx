@@ -123,7 +123,8 @@ test.each<Case>([
     ],
   },
   {
-    what: 'is sent with prices that the exchange accepts, even while their fields have the focus',
+    what: 'is sent with prices that the exchange accepts, and never with one that the user has not seen',
+    asksFirst: false,
     steps: async () => {
       const stopLossOrderSpec = { type: 'stop_market', trigger_price: 900.2, trigger: 'mark_price', price: 0 } as const;
       await fill({ orderSpec: { ...ORDER, price: 1000.3 }, stopLossOrderSpec });

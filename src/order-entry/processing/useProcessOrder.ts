@@ -98,6 +98,8 @@ export function useProcessOrder(form: Form) {
       takeProfitOrderSpec: takeProfitOrderSpec && roundPrices(takeProfitOrderSpec, instrument_name),
       stopLossOrderSpec: stopLossOrderSpec && roundPrices(stopLossOrderSpec, instrument_name),
     });
+    // A field rounds its price when the user leaves it, but not if its sheet is swiped away first
+    const hasUnseenPrice = JSON.stringify(order) !== JSON.stringify(entered);
     const { user } = client.mainConnection;
     const isCurrent = () => isShown() && get().pending?.order === order && client.mainConnection.user === user;
     const show = (next: Omit<PendingOrder, 'order'>) => set({ pending: { order, ...next } });
@@ -112,7 +114,8 @@ export function useProcessOrder(form: Form) {
       return true;
     };
     const confirmAll = async () => {
-      if (isOrderConfirmed && !(await confirm(ConfirmationCases.MAIN_CONFIRMATION))) return false;
+      const isConfirmed = isOrderConfirmed || hasUnseenPrice;
+      if (isConfirmed && !(await confirm(ConfirmationCases.MAIN_CONFIRMATION))) return false;
       const isDeep = isDeepPriceConfirmed && isDeepIntoTheMarket(order);
       if (isDeep && !(await confirm(ConfirmationCases.DEEP_INTO_MARKET))) return false;
       // Without a connection the order is refused in any case

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import type { OrderSpecification } from '../../api-client/types/orders';
+import { useSetting } from '../../config/useSetting';
 import { Button } from '../../design-system/buttons/Button';
 import { HStack } from '../../design-system/layout/HStack';
 import { VStack } from '../../design-system/layout/VStack';
@@ -10,6 +11,7 @@ import { DoubleTapShield } from '../../design-system/sheet/DoubleTapShield';
 import { Typography } from '../../design-system/text/Typography';
 import { theme } from '../../design-system/theme/theme';
 import { t } from '../../i18n/translate';
+import { roundTypedEntry } from '../../trading/orders/typedEntry';
 import { TPSLFormSection } from './TPSLFormSection';
 import type { LinkedOrderForm } from './useLinkedOrderForm';
 import { type StopLossType, stopLossTypes } from './useStopLoss';
@@ -27,6 +29,7 @@ export type TPSLFormProps = {
 /** Changes take effect at once, not only with "Apply". "Cancel" turns both orders off. */
 export function TPSLForm({ takeProfit, stopLoss, primaryOrderSpec, markPrice, onDismiss }: TPSLFormProps) {
   const [showInfo, setShowInfo] = useState(false);
+  const [isOrderConfirmed] = useSetting('orderConfirmationEnabled');
   const cancel = () => {
     onDismiss();
     takeProfit.resetState();
@@ -70,7 +73,14 @@ export function TPSLForm({ takeProfit, stopLoss, primaryOrderSpec, markPrice, on
         <Button variant="secondary" style={{ flex: 1 }} onPress={cancel} testID="TPSLForm.cancel">
           {t('TPSLForm.buttons.cancel')}
         </Button>
-        <Button style={{ flex: 1 }} onPress={onDismiss} testID="TPSLForm.apply">
+        <Button
+          style={{ flex: 1 }}
+          // Where no confirmation shows the prices, a press that rounds one doesn't count
+          subject={isOrderConfirmed ? undefined : JSON.stringify([takeProfit.fields, stopLoss.fields])}
+          onPressIn={roundTypedEntry}
+          onPress={onDismiss}
+          testID="TPSLForm.apply"
+        >
           {t('TPSLForm.buttons.apply')}
         </Button>
       </HStack>

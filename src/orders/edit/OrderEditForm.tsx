@@ -13,6 +13,7 @@ import { useAppNavigation, useAppRoute } from '../../navigation/routes';
 import { useAppSelector } from '../../store/hooks';
 import { userIdSelector } from '../../store/selectors/userSelectors';
 import { OrderDetails } from '../../trading/orders/OrderDetails';
+import { roundTypedEntry } from '../../trading/orders/typedEntry';
 import { EditAmountInput } from './EditAmountInput';
 import { EditPriceInput } from './EditPriceInput';
 import type { FigureName } from './orderFigures';
@@ -91,9 +92,9 @@ function Fields({
           {t(`${texts}.cancel`)}
         </Button>
         <Button
-          // In browsers, the press blurs the amount field, which rounds the amount. The user has to see the new amount
-          // first, so that press doesn't count
-          subject={String([figures.amount, figures.contracts, figures.display_amount])}
+          // A press that rounds a figure doesn't count, as the user has to see the new one first
+          subject={JSON.stringify(figures)}
+          onPressIn={roundTypedEntry}
           isDisabled={!canConfirm}
           onPress={() => void confirm()}
           style={styles.button}

@@ -58,34 +58,47 @@ async function start(component: () => ReactNode) {
 
 afterEach(() => jest.restoreAllMocks());
 
-test('an amount that the press itself rounds is shown before it is sent', async () => {
+test.each([
+  { name: 'amount', typed: '125', shown: '130', sent: 130 },
+  { name: 'price', typed: '999.3', shown: '999.5', sent: 999.5 },
+])('when a press rounds the $name, its field shows the new one before it is sent', async (figure) => {
+  const { name, typed, shown, sent } = figure;
   const edits = await start(EditOrderScreen);
-  const field = await screen.findByTestId<HTMLInputElement>('EditOrder.amount');
-  act(() => field.focus());
-  fireEvent.change(field, { target: { value: '125' } });
+  const field = await screen.findByTestId<HTMLInputElement>(`EditOrder.${name}`);
+  // Without a blur, as on phones
+  fireEvent.change(field, { target: { value: typed } });
   const button = screen.getByTestId('EditOrder.confirm');
-  const press = () => {
+  const press = async () => {
     fireEvent.mouseDown(button, { buttons: 1 });
-    act(() => field.blur());
     fireEvent.mouseUp(button);
     fireEvent.click(button);
+    await act(async () => {});
   };
-  press();
-  expect(field.value).toBe('130');
-  await act(async () => {});
+  const now = jest.spyOn(performance, 'now');
+  now.mockReturnValue(1000);
+  await press();
+  expect(field.value).toBe(shown);
+  // The second tap of a double tap
+  now.mockReturnValue(1300);
+  await press();
   expect(edits()).toEqual([]);
-  press();
+  now.mockReturnValue(2000);
+  await press();
+  now.mockRestore();
   await until(() => edits().length);
-  expect(edits()).toMatchObject([{ params: { amount: 130 } }]);
+  expect(edits()).toMatchObject([{ params: { [name]: sent } }]);
 });
 
-test('an edit is sent with a price that the exchange accepts, even while its field has the focus', async () => {
+test('a price is rounded and shown before it is sent, however the button is pressed', async () => {
   const edits = await start(Form);
   await until(() => form?.canConfirm);
 
   await act(async () => form?.change('price')(0.2));
   expect(form?.canConfirm).toBe(false);
   await act(async () => form?.change('price')(999.3));
+  await act(async () => void form?.confirm());
+  expect(form?.figures.price).toBe(999.5);
+  expect(edits()).toEqual([]);
   await act(async () => void form?.confirm());
   await until(() => edits().length);
   expect(edits()).toMatchObject([{ params: { price: 999.5, amount: 10 } }]);

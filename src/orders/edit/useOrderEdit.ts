@@ -38,7 +38,7 @@ export function useOrderEdit(
   const [changes, setChanges] = useState<OrderFigures>({});
   const known = order ? getOrderFigures(order) : {};
   const figures = { ...known, ...changes };
-  // On phones, a field that still has the focus may hold a price that isn't rounded to the tick
+  // A field with the focus may hold a price that isn't rounded to the tick yet
   const { advanced: _, ...rounded } = roundPrices({ ...changes, advanced: order?.advanced }, instrument_name);
   const edited = { ...figures, ...rounded };
   const change = (name: FigureName) => (figure: number) =>
@@ -47,6 +47,8 @@ export function useOrderEdit(
   const key = `editOrder/${order_id}`;
   const [confirm, isBusy] = useSafeAsyncCallback(async () => {
     if (!present) return;
+    // Screen readers press the button without a touch, which would have rounded the price
+    if (JSON.stringify(edited) !== JSON.stringify(figures)) return setChanges(rounded);
     const edit = toOrderEdit(present, edited);
     const outcome = act({ key, request: client.editOrder, params: edit });
     void outcome.then(({ status }) => status === 'done' && onEdited?.(edit));

@@ -7,8 +7,8 @@ type Prices = Pick<OrderSpecification, 'price' | 'trigger_price' | 'trigger_offs
   Partial<Pick<OrderSpecification, 'type'>>;
 
 /**
- * Rounds the prices of an order to ones that the exchange accepts. Their fields do so only on blur, which on phones
- * comes after the press on the button.
+ * Rounds the prices of an order to ones that the exchange accepts. A field that the user is still typing in hasn't done so
+ * yet.
  */
 export function roundPrices<Order extends Prices>(order: Order, instrumentName: string): Order {
   const instrument = ZolvantTypes.getInstrumentData(instrumentName);

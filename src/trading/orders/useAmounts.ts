@@ -8,6 +8,7 @@ import { useInstrumentObj } from '../../store/inventory/useInstrumentObj';
 import { convertAmount } from './convertAmount';
 import { readNumber, writeNumber } from './numberText';
 import { readEntry } from './readEntry';
+import { useTypedEntry } from './typedEntry';
 import { useFieldText } from './useFieldText';
 
 const FINEST_STEP = 1e-8;
@@ -58,6 +59,12 @@ export function useAmounts({ instrumentName, amount, changeAmount, limitPrice, m
     change(roundWithStepBaseAndBoundaries(next, step, 'nearest', { min: step }));
   };
 
+  const isEntry = isTyped || extra.isTyped;
+  const roundEntry = () => {
+    if (isEntry && Number.isFinite(amount)) moveBy(0);
+  };
+  useTypedEntry(isEntry, roundEntry);
+
   return {
     stringAmount,
     stringExtraAmount: extra.text,
@@ -80,9 +87,7 @@ export function useAmounts({ instrumentName, amount, changeAmount, limitPrice, m
       extra.setTyped({ text, figure });
       changeAmount(figure);
     },
-    onBlur: () => {
-      if ((isTyped || extra.isTyped) && Number.isFinite(amount)) moveBy(0);
-    },
+    onBlur: roundEntry,
     onIncrease: () => moveBy(step),
     onDecrease: () => moveBy(-step),
   };

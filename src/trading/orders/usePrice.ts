@@ -5,6 +5,7 @@ import { readNumber } from './numberText';
 import type { PriceType } from './PriceType';
 import { readEntry } from './readEntry';
 import { getMinPrice, getTick, roundPrice } from './roundPrice';
+import { useTypedEntry } from './typedEntry';
 import { useFieldText } from './useFieldText';
 
 /** The step of the plus and minus buttons for the dollar price of an option. */
@@ -43,6 +44,11 @@ export function usePrice({ type, instrumentName, price, changePrice }: Options) 
     const min = getMinPrice(type, instrument, from) ?? (mayBeNegative ? Number.NEGATIVE_INFINITY : 0);
     change(Math.max(floatAdd(from, step), min));
   };
+  const roundEntry = () => {
+    const typed = readNumber(stringPrice);
+    if (isTyped && !Number.isNaN(typed)) change(roundPrice(type, instrument, typed));
+  };
+  useTypedEntry(isTyped, roundEntry);
   const dollarStep = type === 'usd' ? dollarSteps[instrument?.currency ?? ''] : undefined;
 
   return {
@@ -62,11 +68,7 @@ export function usePrice({ type, instrumentName, price, changePrice }: Options) 
       const tick = tickAt(price);
       change(roundWithStepBaseAndBoundaries(price, tick, 'nearest', { min: mayBeNegative ? undefined : tick }));
     },
-    onBlur: () => {
-      const typed = readNumber(stringPrice);
-      if (!isTyped || Number.isNaN(typed)) return;
-      change(roundPrice(type, instrument, typed));
-    },
+    onBlur: roundEntry,
     onPlus: () => move(dollarStep ?? tickAt(price || 0)),
     onMinus: () => move(-(dollarStep ?? tickBelow(price || 0))),
   };
