@@ -171,6 +171,8 @@ test('with a stored API key, the app logs in again once for all failed requests'
 test('a session dropped by the exchange is recovered with the API key, and its orders stay current', async () => {
   await app.logIn();
   saveApiKey(app.store.getState().user.id, { accessKey: key.clientId, accessSecret: key.clientSecret });
+  // As another page does that has logged in again first
+  await mobileSessionsManager.removeSessionData(app.client.mainConnection.sessionName);
   exchange.control.forgetRequests();
   exchange.control.endSessions({ account });
   await until(() => sent('public/auth') > 0 && app.client.getAuthData() !== null && !app.status.isLoggingIn);

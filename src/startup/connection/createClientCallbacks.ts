@@ -56,7 +56,8 @@ export function createClientCallbacks(client: ZolvantClient, isTest: boolean, ap
   const { store, showError, setIsConnecting, setIsLoggingIn } = app;
   const isConnected = () => app.isCurrent() && isConnectedSelector(store.getState());
   const isLoggedIn = () => isLoggedInSelector(store.getState());
-  const recovery = createSessionRecovery(client, isTest, setIsLoggingIn);
+  const getUserId = () => userIdSelector(store.getState());
+  const recovery = createSessionRecovery(client, isTest, setIsLoggingIn, getUserId);
   const loadMarkets = followMarkets(client, isTest, store, isConnected);
   let connections = 0;
   let logins = 0;
@@ -117,7 +118,9 @@ export function createClientCallbacks(client: ZolvantClient, isTest: boolean, ap
   /** Marks the stored session as expired, so that the next start doesn't restore it. */
   async function expireStoredSession(): Promise<void> {
     const session = await mobileSessionsManager.getCurrentSessionData();
-    if (session) await mobileSessionsManager.setSessionData(session[0], { ...session[1], expires_in: 0 });
+    // Another page of the app may have made a different login current
+    if (session?.[0] !== client.mainConnection.sessionName) return;
+    await mobileSessionsManager.setSessionData(session[0], { ...session[1], expires_in: 0 });
   }
 
   /** Runs a step whose failure is only logged. */
@@ -205,7 +208,7 @@ export function createClientCallbacks(client: ZolvantClient, isTest: boolean, ap
     onUserReplaced: () => void store.dispatch(userActions.clearUserData()),
 
     // The app logs in again by itself, with the stored API key
-    canLogInAgain: () => !!readApiKey(userIdSelector(store.getState())),
+    canLogInAgain: () => !!readApiKey(getUserId()),
 
     onLogout: () => {
       logins++;

@@ -22,6 +22,7 @@ export function createSessionRecovery(
   client: ZolvantClient,
   isTest: boolean,
   setIsLoggingIn: (isLoggingIn: boolean) => void,
+  getUserId: () => number,
 ): SessionRecovery {
   const { mainConnection } = client;
   let attempt: Promise<Renewal> | undefined;
@@ -30,7 +31,8 @@ export function createSessionRecovery(
   async function findKey(name: string | undefined): Promise<StoredApiKey | null> {
     // A key must never be sent to the other network
     if (!name || !(await mobileSessionsManager.isSessionOfNetwork(name, isTest))) return null;
-    const userId = mobileSessionsManager.getSessionInfoAndData(name)?.info.userId;
+    // Another page may have replaced the stored login, or switched it to another account
+    const userId = getUserId() || mobileSessionsManager.getSessionInfoAndData(name)?.info.userId;
     return userId ? storedKeyOf(userId) : null;
   }
 
