@@ -26,7 +26,19 @@ const tokensOf = (owner: string, members = {}): TokenSetRecord => ({
   ...members,
 });
 
+const infoOf = (username: string) => ({
+  email: `${username}@zolvant.example`,
+  username,
+  userId: 1,
+  isTest: false,
+});
+
 const store = (name: string, tokens: TokenSetRecord) => sessions.setSessionData(name, tokens);
+
+async function logInElsewhere(owner: string) {
+  await store('other', tokensOf(`${owner}-again`));
+  sessions.setSessionInfo(infoOf(owner));
+}
 
 const boundTokens = () =>
   exchange.received.filter(({ method }) => method === 'public/bind_access_token').map(({ params }) => params);
@@ -255,7 +267,7 @@ describe('restoring', () => {
     ['a session of the other network', minutesAgo(1), true],
   ])('leaves %s alone', async (_name, creationTimestamp, isTest) => {
     await store('abc123', tokensOf('anna', { creationTimestamp }));
-    sessions.setSessionInfo({ email: 'anna@zolvant.example', username: 'anna', userId: 1, isTest });
+    sessions.setSessionInfo({ ...infoOf('anna'), isTest });
     expect(await connection.restoreSession()).toMatchObject({ sessionRestored: false, sessionRecreated: false });
     expect(exchange.methods).toEqual([]);
   });
@@ -268,23 +280,38 @@ describe('restoring', () => {
     expect(boundTokens()).toHaveLength(1);
   });
 
-  test("after a break keeps the page's own login, even if another page has made a different one current", async () => {
+  test.each<[string, () => unknown, left: string[], isKept?: boolean]>([
+    ['another user has logged in', () => logInElsewhere('ben'), ['own', 'other']],
+    // Deletes the record of the older login
+    ['the same user has logged in again', () => logInElsewhere('anna'), ['other']],
+    [
+      'the same user has logged in and out again',
+      async () => {
+        await logInElsewhere('anna');
+        await sessions.removeSessionsData();
+      },
+      [],
+    ],
+    ['all logins have been removed from the device', () => sessions.removeAllSessionsData(), [], false],
+  ])("after a break, the page's own login: %s on another page", async (_what, change, left, isKept = true) => {
     await connection.handleTokens(tokensOf('anna'), { sessionNameToSet: 'own' });
-    sessions.setSessionInfo({ email: 'anna@zolvant.example', username: 'anna', userId: 1, isTest: false });
+    sessions.setSessionInfo(infoOf('anna'));
     exchange.cut();
     await until(() => events.length);
     events.length = 0;
-    await store('other', tokensOf('ben'));
+    await change();
     await until(() => connection.isOpen);
-    expect(await connection.restoreSession()).toMatchObject({ sessionRestored: true });
-    expect(boundTokens().at(-1)).toEqual({ access_token: 'anna-access' });
+    expect(await connection.restoreSession()).toMatchObject({ sessionRestored: isKept });
+    if (isKept) await connection.refreshSession();
+    expect(boundTokens().at(-1)).toEqual({ access_token: isKept ? 'anna-refreshed-access' : 'anna-access' });
+    expect(sessions.getActiveSessions()).toEqual(left);
     expect(events).toEqual([]);
   });
 
   test('after a break keeps each of two pages in its own account, whichever refreshed the tokens last', async () => {
     exchange.answers['public/exchange_token'] = () => ({ result: tokensOf('subaccount') });
     await logIn('anna');
-    sessions.setSessionInfo({ email: 'anna@zolvant.example', username: 'anna', userId: 1, isTest: false });
+    sessions.setSessionInfo(infoOf('anna'));
     const other = createConnection();
     await other.connect();
     await other.restoreSession();
@@ -316,7 +343,7 @@ describe('restoring', () => {
 
   test('after a long break keeps the login of two pages, of which only one can refresh the expired tokens', async () => {
     await logIn('anna');
-    sessions.setSessionInfo({ email: 'anna@zolvant.example', username: 'anna', userId: 1, isTest: false });
+    sessions.setSessionInfo(infoOf('anna'));
     const other = createConnection();
     await other.connect();
     await other.restoreSession();
@@ -341,7 +368,7 @@ describe('restoring', () => {
     ['the refreshed tokens are refused', { result: tokensOf('refreshed') }],
   ])('reports the error if %s too, and deletes the session', async (_what, answer) => {
     await store('abc123', tokensOf('anna'));
-    sessions.setSessionInfo({ email: 'anna@zolvant.example', username: 'anna', userId: 1, isTest: false });
+    sessions.setSessionInfo(infoOf('anna'));
     exchange.answers['public/bind_access_token'] = () => ({ error: refusal });
     exchange.answers['public/auth'] = () => answer;
     expect(await connection.restoreSession()).toMatchObject({ sessionRestored: false });

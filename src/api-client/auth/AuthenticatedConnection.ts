@@ -201,14 +201,15 @@ export class AuthenticatedConnection extends LoginConnection {
 
   /**
    * The device's current session, on the first connection. After that, a page keeps its own session, or none after a
-   * logout, even if another page has made a different login current.
+   * logout, whatever other pages have stored: a newer login of the same user, for example, deletes the older one.
    */
   private async readOwnSession(): Promise<StoredSession | null> {
     const { sessionName, ownTokens } = this;
-    const current = await this.sessionsManager.getCurrentSessionData();
-    const isCurrent = !sessionName || current?.[0] === sessionName;
-    const stored = isCurrent ? current : await this.sessionsManager.getSessionDataByName(sessionName);
-    return this.user && ownTokens && stored && this.isSwitchedElsewhere(stored) ? [sessionName, ownTokens] : stored;
+    if (!sessionName) return this.sessionsManager.getCurrentSessionData();
+    const stored = await this.readSession(sessionName);
+    if (!this.user || !ownTokens) return stored;
+    if (stored ? !this.isSwitchedElsewhere(stored) : await this.sessionsManager.isEmptied()) return stored;
+    return [sessionName, ownTokens];
   }
 
   /** Restores a stored session. If its access token is refused, it tries once more with refreshed tokens. */

@@ -229,14 +229,24 @@ export class SessionConnection extends Connection {
     return this.ownTokens !== undefined && name === this.sessionName && accountId !== this.ownTokens.accountId;
   }
 
-  protected async storeTokens(tokens: TokenSetRecord, name: string): Promise<void> {
+  /** A stored session. By its name alone, it is found only once its user is known. */
+  protected async readSession(name: string): Promise<StoredSession | null> {
+    const current = await this.sessionsManager.getCurrentSessionData();
+    return current?.[0] === name ? current : this.sessionsManager.getSessionDataByName(name);
+  }
+
+  protected async storeTokens(tokens: TokenSetRecord, name: string, isNew = false): Promise<void> {
     const isSwitch = tokens.accountId !== this.ownTokens?.accountId;
     const own = { ...withCreationTimestamp(tokens), isTest: this.isTest };
     this.ownTokens = own;
     try {
-      const stored = isSwitch ? null : await this.sessionsManager.getSessionDataByName(name);
-      // The next start opens the account that was chosen last
-      if (!stored || !this.isSwitchedElsewhere(stored)) await this.sessionsManager.setSessionData(name, own);
+      if (!isNew && !isSwitch) {
+        const stored = await this.readSession(name);
+        // The next start opens the account that was chosen last. And a login that another page has removed or replaced
+        // must not come back
+        if (!stored || this.isSwitchedElsewhere(stored)) return;
+      }
+      await this.sessionsManager.setSessionData(name, own);
     } catch (error) {
       console.error(`The session was not stored: ${describeError(error)}`);
     }
@@ -304,9 +314,10 @@ export class SessionConnection extends Connection {
   }
 
   private keepTokens(tokens: TokenSetRecord, name: string): Promise<void> {
+    const isNew = name !== this.sessionName;
     this.authData = tokens;
     this.sessionName = name;
-    return this.storeTokens(tokens, name);
+    return this.storeTokens(tokens, name, isNew);
   }
 
   private scheduleRefresh(tokens: TokenSetRecord): void {

@@ -29,6 +29,10 @@ export abstract class AbstractSessionsManager implements SessionsManager {
     return true;
   }
 
+  async isEmptied(): Promise<boolean> {
+    return false;
+  }
+
   abstract getCurrentSessionData(): Promise<StoredSession | null>;
   abstract setSessionData(name: string, tokens: TokenSetRecord | SessionDataRecord): Promise<void>;
   abstract removeSessionData(name: string): Promise<void>;

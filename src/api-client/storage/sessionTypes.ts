@@ -41,6 +41,8 @@ export type SessionsManager = {
   /** Stores a session and makes it current. Sets `creationTimestamp` to now if the tokens have none. */
   setSessionData(name: string, tokens: TokenSetRecord | SessionDataRecord): Promise<void>;
   removeSessionData(name: string): Promise<void>;
+  /** Whether all logins have been removed from the device, rather than one after the other. */
+  isEmptied(): Promise<boolean>;
   /** Deletes the current session. */
   removeSessionsData(): Promise<void>;
   removeExpiredSessionsData(): Promise<void>;
