@@ -248,6 +248,30 @@ describe('tokens are refreshed', () => {
   });
 });
 
+test('a page uses the tokens that another one has refreshed, and never sends a refused refresh token again', async () => {
+  await logIn('anna');
+  const other = createConnection();
+  await other.connect();
+  await other.restoreSession();
+  const set = jest.spyOn(other.timer, 'set');
+  const state = () => [
+    other.getAuthData()?.access_token,
+    exchange.received.filter(({ params }) => params?.grant_type === 'refresh_token').length,
+  ];
+  await connection.refreshSession();
+  expect(await other.refreshSession()).toBe('renewed');
+  expect(state()).toEqual(['anna-refreshed-access', 1]);
+
+  exchange.answers['public/auth'] = () => ({ error: { code: 13004, message: 'invalid_credentials' } });
+  expect(await other.refreshSession()).toBe('refused');
+  const retry = set.mock.calls.at(-1)?.[2];
+  await retry?.();
+  expect(state()).toEqual(['anna-refreshed-access', 2]);
+  await store(other.sessionName, tokensOf('newer'));
+  await retry?.();
+  expect(state()).toEqual(['newer-access', 2]);
+});
+
 describe('restoring', () => {
   const minutesAgo = (minutes: number) => Date.now() - minutes * 60_000;
 
@@ -355,11 +379,9 @@ describe('restoring', () => {
     exchange.cut();
     const pages = [connection, other];
     await until(() => pages.every((page) => !page.getAuthData() && page.isOpen));
-    expect(await Promise.all(pages.map((page) => page.restoreSession()))).toMatchObject([
-      { sessionRestored: true },
-      { isUndecided: true },
-    ]);
-    expect(await other.restoreSession()).toMatchObject({ sessionRestored: true });
+    const restored = await Promise.all(pages.map((page) => page.restoreSession()));
+    expect(restored.map(({ sessionRestored }) => sessionRestored)).toEqual([true, true]);
+    expect(pages.map((page) => page.getAuthData()?.access_token)).toEqual(['refreshed-access', 'refreshed-access']);
     expect(failures).toEqual([]);
   });
 

@@ -20,8 +20,6 @@ export class AuthenticatedConnection extends LoginConnection {
   logoutDeferred = new Deferred<true>();
   /** How long the exchange may take to end a session and close the connection. After that, the app closes it. */
   logoutTimeoutMs = 5_000;
-  /** How long it may take until this page can read what another page of the app has stored. */
-  storageDelayMs = 1_000;
   private restoring: Promise<RestoreResult> | undefined;
 
   override init(setup: {
@@ -152,8 +150,10 @@ export class AuthenticatedConnection extends LoginConnection {
   /** Ends the session on the device only, without a request to the exchange. */
   async endSession(): Promise<void> {
     await this.tryOrLog(async () => {
-      const stored = await this.sessionsManager.getSessionDataByName(this.sessionName);
-      if (!stored || !this.isSwitchedElsewhere(stored)) await this.sessionsManager.removeSessionData(this.sessionName);
+      const stored = await this.readSession(this.sessionName);
+      // Another page may have refreshed the session or switched it to another account
+      const isOurs = !stored || stored[1].access_token === this.ownTokens?.access_token;
+      if (isOurs) await this.sessionsManager.removeSessionData(this.sessionName);
     });
     this.endUser();
     if (this.authData) this.reopen('unauthorized');
@@ -218,13 +218,14 @@ export class AuthenticatedConnection extends LoginConnection {
     // From here on the connection belongs to this session, so that a refusal ends the right one
     this.clearAuthData();
     this.sessionName = name;
+    this.ownTokens = tokens;
     try {
       await this.handleTokens(tokens, { isSameUser: true });
       return 'renewed';
     } catch (refusal) {
       if (!isCredentialsRefusal(refusal)) return 'undecided';
       try {
-        const granted = await this.refreshToken(tokens.refresh_token);
+        const granted = await this.getNewTokens(tokens);
         if (this.hasNewerLogin(null)) return 'undecided';
         const renewed = { ...granted, accountId: tokens.accountId };
         await this.storeTokens(renewed, name);
@@ -232,21 +233,11 @@ export class AuthenticatedConnection extends LoginConnection {
         return 'renewed';
       } catch (error) {
         if (!isCredentialsRefusal(error)) return 'undecided';
-        // Without a user, nobody loses anything, and the login that has ended should disappear at once
-        if (this.hasUser && (await this.isReplaced([name, tokens]))) return 'undecided';
         const message = { method: 'public/bind_access_token', params: { access_token: tokens.access_token } };
         if (!this.hasNewerLogin(null)) this.onRequestError({ message, response: { error: refusal } });
         return 'refused';
       }
     }
-  }
-
-  /** Whether another page of the app has refreshed these tokens meanwhile, which has made them invalid. */
-  private async isReplaced([name, { access_token }]: StoredSession): Promise<boolean> {
-    await new Promise((resolve) => setTimeout(resolve, this.storageDelayMs));
-    const stored = await this.tryOrLog(() => this.sessionsManager.getSessionDataByName(name));
-    const known = [access_token, this.ownTokens?.access_token];
-    return !!stored && !this.isSwitchedElsewhere(stored) && !known.includes(stored[1].access_token);
   }
 
   /** Whether a login has started or finished meanwhile. It is newer than any stored session. */

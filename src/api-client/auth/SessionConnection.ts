@@ -40,6 +40,8 @@ export class SessionConnection extends Connection {
   user: object | null = null;
   /** The latest tokens of this connection, also during a break. Another page of the app may have stored newer ones. */
   protected ownTokens: SessionDataRecord | undefined;
+  /** How long it may take until this page can read what another page of the app has stored. */
+  storageDelayMs = 1_000;
   /** Whether the client connects to the test network. */
   protected isTest: boolean | undefined;
   protected loginsUnderWay = 0;
@@ -186,11 +188,7 @@ export class SessionConnection extends Connection {
 
   /** Whether another page of the app has refreshed the session's tokens. The next connection uses the new ones. */
   async isRenewedElsewhere(): Promise<boolean> {
-    if (!this.authData) return false;
-    const stored = await this.sessionsManager.getSessionDataByName(this.sessionName).catch(() => null);
-    return (
-      stored !== null && !this.isSwitchedElsewhere(stored) && stored[1].access_token !== this.ownTokens?.access_token
-    );
+    return this.authData !== null && (await this.readNewerTokens()) !== null;
   }
 
   refreshAuthToken({ refresh_token }: TokenSetRecord): Promise<TokenSetRecord> {
@@ -235,10 +233,38 @@ export class SessionConnection extends Connection {
     return current?.[0] === name ? current : this.sessionsManager.getSessionDataByName(name);
   }
 
+  /** The tokens of this page's session, if another page of the app has refreshed them. */
+  protected async readNewerTokens(): Promise<SessionDataRecord | null> {
+    const stored = await this.readSession(this.sessionName).catch(() => null);
+    if (!stored || this.isSwitchedElsewhere(stored)) return null;
+    return stored[1].access_token === this.ownTokens?.access_token ? null : stored[1];
+  }
+
+  /**
+   * New tokens for this page's session: those that another page of the app has got, or else refreshed ones. A refresh
+   * token works only once, so the pages must not use the same one.
+   */
+  protected async getNewTokens(held: TokenSetRecord): Promise<TokenSetRecord> {
+    const newer = await this.readNewerTokens();
+    if (newer) return newer;
+    try {
+      return await this.refreshAuthToken(held);
+    } catch (refusal) {
+      // Without a user, nobody loses anything, and a login that has ended should disappear at once
+      if (!isCredentialsRefusal(refusal) || !this.hasUser) throw refusal;
+      await new Promise((resolve) => setTimeout(resolve, this.storageDelayMs));
+      const stored = await this.readNewerTokens();
+      if (!stored) throw refusal;
+      return stored;
+    }
+  }
+
   protected async storeTokens(tokens: TokenSetRecord, name: string, isNew = false): Promise<void> {
     const isSwitch = tokens.accountId !== this.ownTokens?.accountId;
     const own = { ...withCreationTimestamp(tokens), isTest: this.isTest };
     this.ownTokens = own;
+    // Read from the device, where another page may have stored newer ones since
+    if (tokens.creationTimestamp) return;
     try {
       if (!isNew && !isSwitch) {
         const stored = await this.readSession(name);
@@ -270,11 +296,12 @@ export class SessionConnection extends Connection {
     const held = this.authData;
     if (!held) return 'refused';
     try {
-      return await this.renewTokens(await this.refreshAuthToken(held), held);
+      return await this.renewTokens(await this.getNewTokens(held), held);
     } catch (error) {
       this.log(`refresh failed: ${describeError(error)}`);
-      if (this.isStillInUse(held)) this.refreshIn(RETRY_REFRESH_MS);
-      return outcomeOf(error);
+      const outcome = outcomeOf(error);
+      if (this.isStillInUse(held)) this.refreshIn(RETRY_REFRESH_MS, outcome === 'refused');
+      return outcome;
     }
   }
 
@@ -325,8 +352,12 @@ export class SessionConnection extends Connection {
     this.refreshIn(Math.max(periodMs, SHORTEST_REFRESH_PERIOD_MS));
   }
 
-  private refreshIn(periodMs: number): void {
-    this.timer.set(REFRESH_TIMER, 'interval', () => this.refreshSession(), periodMs);
+  /** After a refusal, the refresh token is not sent again and again, which could look like a theft. */
+  private refreshIn(periodMs: number, onlyIfRenewedElsewhere = false): void {
+    const refresh = async () => {
+      if (!onlyIfRenewedElsewhere || (await this.isRenewedElsewhere())) await this.refreshSession();
+    };
+    this.timer.set(REFRESH_TIMER, 'interval', refresh, periodMs);
   }
 }
 
