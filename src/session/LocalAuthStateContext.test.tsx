@@ -25,12 +25,3 @@ test.each([
     expect(result.current.isLocked).toBe(false);
   },
 );
-
-test('a forced update is not covered by the lock', async () => {
-  MMKVStorage.setItem(PIN_ENABLED_STORAGE_KEY, 'true');
-  const app = createTestApp();
-  app.config.forceNativeVersionUpdate = true;
-  const { result } = renderHook(useLocalAuthState, app);
-  await app.logIn();
-  expect(result.current.isLocked).toBe(false);
-});

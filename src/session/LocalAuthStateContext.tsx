@@ -1,6 +1,5 @@
 import { createContext, type PropsWithChildren, useContext, useMemo, useState } from 'react';
 import { mobileSessionsManager } from '../api-client/storage/MobileSessionsManager';
-import { useConfig } from '../config/ConfigContext';
 import { useSetting } from '../config/useSetting';
 import { useAppSelector } from '../store/hooks';
 import { isLoggedInSelector } from '../store/selectors/userSelectors';
@@ -25,7 +24,6 @@ type LocalAuthState = {
 const LocalAuthStateContext = createContext<LocalAuthState | null>(null);
 
 export function LocalAuthStateProvider({ children }: PropsWithChildren) {
-  const { forceNativeVersionUpdate } = useConfig();
   const [isPinEnabled] = useSetting('pinEnabled');
   const [isBiometricAuthEnabled] = useSetting('biometricAuthEnabled');
   const isLoggedIn = useAppSelector(isLoggedInSelector);
@@ -33,8 +31,7 @@ export function LocalAuthStateProvider({ children }: PropsWithChildren) {
   const [isLoggingIn, setIsLoggingIn] = useState(false);
   const [isConnecting, setIsConnecting] = useState(true);
   const [isPinScreenShown, setIsPinScreenShown] = useState(false);
-  // A forced update leaves nothing to protect, and nobody could unlock the app
-  const hasLock = (isPinEnabled || isBiometricAuthEnabled) && !forceNativeVersionUpdate;
+  const hasLock = isPinEnabled || isBiometricAuthEnabled;
   // Saved logins are enough: the account switcher enters them without a password
   const hasOwner = () => isLoggedIn || isPinScreenShown || mobileSessionsManager.getActiveSessionsInfo().length > 0;
   const isLocked = !isAuthenticated && hasLock && hasOwner();
