@@ -49,7 +49,7 @@ test('an address is saved as its form shows it, with a second factor, and stays 
   ]);
 });
 
-test('the user names the sender of a deposit; without an answer, the form stays open and nothing is sent again', async ({
+test('the user names the sender of a deposit; if no answer comes, the form stays open until the exchange knows the sender', async ({
   app,
   page,
   exchange,
@@ -72,7 +72,10 @@ test('the user names the sender of a deposit; without an answer, the form stays 
   await page.getByRole('button', { name: 'Close' }).press('Enter');
   await expect(unanswered).toHaveCount(0);
 
+  exchange.control.addFault({ method: ORIGINATOR, isLost: true, once: true });
   await app.press('address-form.submit');
+  await expect.poll(() => app.sent(ORIGINATOR).length).toBe(2);
+  exchange.control.dropConnections();
   await expect(page.getByText('Deposit address has been successfully updated')).toBeVisible();
   const deposit_id = { currency: 'BTC', address: deposit.address, tx_hash: deposit.transaction_id, user_id: 1001 };
   const sent = { deposit_id, originator: { company_name: 'Smith Ltd', address: 'Main Street 1' } };

@@ -1,10 +1,14 @@
+import type { ZolvantClient } from '../../api-client/client/ZolvantClient';
+import { isNotSentError } from '../../api-client/connection/apiErrors';
 import { useZolvantClient } from '../../api-client/react/ZolvantClientContext';
 import type { DepositOriginator, DepositRecord } from '../../api-client/types/wallet';
+import { claimReport } from '../../errors/failureReports';
 import { t } from '../../i18n/translate';
 import { useAppNavigation } from '../../navigation/routes';
 import { useAppSelector } from '../../store/hooks';
 import { userIdSelector } from '../../store/selectors/userSelectors';
 import { useToast } from '../../store/toasts/useToast';
+import { depositKey } from '../history/useDepositHistory';
 import { useWalletRequest } from '../useWalletRequest';
 import type { AddressFormState } from './form/useAddAddress';
 
@@ -16,8 +20,22 @@ function originatorOf(form: AddressFormState): DepositOriginator {
     : { company_name: companyName, address };
 }
 
+const PAGE_SIZE = 20;
+
+/** Whether the exchange no longer asks who sent the deposit. */
+async function isSenderKnown(client: ZolvantClient, deposit: DepositRecord): Promise<boolean> {
+  const key = depositKey(deposit);
+  for (let offset = 0; ; ) {
+    const { data } = await client.getDeposits({ currency: deposit.currency, count: PAGE_SIZE, offset });
+    const found = data.find((row) => depositKey(row) === key);
+    if (found || data.length === 0) return found !== undefined && found.clearance_state !== 'pending_user_input';
+    offset += data.length;
+  }
+}
+
 /** Tells the exchange who sent a deposit, then leaves the screen. */
-export function useDeclareOriginator({ currency, address, transaction_id }: DepositRecord) {
+export function useDeclareOriginator(deposit: DepositRecord) {
+  const { currency, address, transaction_id } = deposit;
   const client = useZolvantClient();
   const navigation = useAppNavigation();
   const { showToast } = useToast();
@@ -27,7 +45,17 @@ export function useDeclareOriginator({ currency, address, transaction_id }: Depo
   const declareOriginator = async (form: AddressFormState) => {
     const deposit_id = { currency, address, tx_hash: transaction_id, user_id };
     const { status } = await send({
-      request: client.setClearanceOriginator,
+      request: async (params: Parameters<typeof client.setClearanceOriginator>[0]) => {
+        try {
+          return await client.setClearanceOriginator(params);
+        } catch (error) {
+          if (isNotSentError(error)) throw error;
+          void claimReport(error);
+          // The answer may have got lost, now or after an earlier press, which makes the exchange refuse another one
+          if (await isSenderKnown(client, deposit).catch(() => false)) return 'ok';
+          throw error;
+        }
+      },
       params: { deposit_id, originator: originatorOf(form) },
       // Nothing to reload here: the deposit screens do so when they get the focus
       reload: async () => {},
