@@ -138,6 +138,18 @@ test.each<[entries: string[], Field]>([
   expect(field.now()).toEqual(expected);
 });
 
+test.each([
+  { key: 'Backspace', caret: 3, expected: holds('1,345', 1345) },
+  { key: 'Delete', caret: 2, expected: holds('12,345', 12_345) },
+])('$key at a separator', ({ caret, expected }) => {
+  const field = open(PERPETUAL, 12_345, 'limit');
+  const input = screen.getByRole<HTMLInputElement>('textbox');
+  input.setSelectionRange(caret, caret);
+  fireEvent(input, new InputEvent('beforeinput', { bubbles: true }));
+  field.enter('12345');
+  expect(field.now()).toEqual(expected);
+});
+
 test.each<[string, PriceType, string, Field]>([
   [PERPETUAL, 'limit', '100.3', holds('100.5', 100.5)],
   [PERPETUAL, 'limit', '', nothing],

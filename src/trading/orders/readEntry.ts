@@ -42,8 +42,8 @@ interface EntryOptions {
 
 /**
  * Reads a number field after the user has changed it from `shown` to `entry`. Returns its text without thousands
- * separators, or null if that is no number. A typed "," counts as a decimal point, and deleting a separator deletes the
- * digit before it.
+ * separators, or null if that is no number. A typed "," counts as a decimal point, and a Backspace behind a separator
+ * deletes the digit before it.
  */
 export function readEntry(
   shown: string,
@@ -57,8 +57,11 @@ export function readEntry(
 
   const isPoint = /^[.,]$/.test(added) && (replaced || !removed);
 
+  // The Delete key in front of a separator only moves the caret behind it
+  const isSkipped = selection?.start === head.length;
+
   let text = withoutSeparators(next);
-  if (removed === ',' && !added) text = withoutSeparators(head.slice(0, -1) + tail);
+  if (removed === ',' && !added && !isSkipped) text = withoutSeparators(head.slice(0, -1) + tail);
   else if (isPoint || (isPasted && !GROUPED.test(next) && isDecimalComma(added))) {
     text = `${withoutSeparators(head)}${added.replace(',', '.')}${withoutSeparators(tail)}`;
   } else if (HAS_OTHER_SEPARATORS.test(next)) return null;
