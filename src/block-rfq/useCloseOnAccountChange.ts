@@ -10,9 +10,10 @@ export function useCloseOnAccountChange(): void {
   const navigation = useAppNavigation();
   const client = useZolvantClient();
   const userId = useAppSelector(userIdSelector);
-  const [owner] = useState({ client, userId });
-  // An RFQ that was started before logging in stays
+  const [owner, setOwner] = useState({ client, userId });
   const hasAccountChanged = client !== owner.client || (owner.userId !== 0 && userId !== owner.userId);
+  // An RFQ that was started before logging in, or before the account had loaded, stays with the first user
+  if (!hasAccountChanged && userId !== owner.userId) setOwner({ client, userId });
   useFocusEffect(
     useCallback(() => {
       if (hasAccountChanged) navigation.dispatch(StackActions.popToTop());

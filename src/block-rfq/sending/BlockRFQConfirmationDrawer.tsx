@@ -15,11 +15,9 @@ import { Typography } from '../../design-system/text/Typography';
 import { theme } from '../../design-system/theme/theme';
 import { t } from '../../i18n/translate';
 import { useTicker } from '../../live/useTicker';
-import type { BlockRfqToSend } from '../../model/block-rfq/builderRecords';
 import { getHedgePriceRange, isHedgePriceInRange } from '../../model/block-rfq/hedgeValues';
 import { getLegsWithRatio, getTotalAmount } from '../../model/block-rfq/legAmounts';
 import { toAllocationRecords, toBlockRfqRequest } from '../../model/block-rfq/toBlockRfqRequest';
-import type { BlockRfqTradeAllocation } from '../../model/block-rfq/tradeAllocations';
 import { ZolvantTypes } from '../../model/instruments/ZolvantTypes';
 import { useAppNavigation } from '../../navigation/routes';
 import { useOnLockOrUserChange } from '../../session/useOnLockOrUserChange';
@@ -31,24 +29,16 @@ import { BlockRFQMakersList } from '../summaries/BlockRFQMakersList';
 import { BlockRFQStrategySectionHeader } from '../summaries/BlockRFQStrategySectionHeader';
 import { BlockRFQTakerCollapsible } from '../summaries/BlockRFQTakerCollapsible';
 import { Collapsible } from '../summaries/Collapsible';
+import type { SubmittedRfq } from './SubmittedRfq';
 import { useCreateBlockRfq } from './useCreateBlockRfq';
 
-type Props = Pick<
-  BlockRfqToSend,
-  'legs' | 'hedge' | 'formattedStrategyName' | 'isDiscloseIdentity' | 'isBasisTrade' | 'feeDiscount'
-> & {
-  /** Empty for all makers */
-  makers: string[];
-  tradeAllocations?: readonly BlockRfqTradeAllocation[];
-  isOpen: boolean;
-  onDismiss: () => void;
-};
+type Props = { rfq: SubmittedRfq; isOpen: boolean; onDismiss: () => void };
 
 const HEIGHT = ['88%'];
 const UPDATE_INTERVAL = { updateInterval: 1000 };
 
 /** Asks to confirm the whole RFQ, and sends it. */
-export function BlockRFQConfirmationDrawer({ isOpen, onDismiss, ...rfq }: Props) {
+export function BlockRFQConfirmationDrawer({ rfq, isOpen, onDismiss }: Props) {
   const navigation = useAppNavigation();
   const { trackEvent } = useAnalytics();
   const { create, isSending } = useCreateBlockRfq();
@@ -92,6 +82,7 @@ export function BlockRFQConfirmationDrawer({ isOpen, onDismiss, ...rfq }: Props)
           </Typography>
           <BlockRFQTakerCollapsible
             isDisclosed={rfq.isDiscloseIdentity}
+            takerName={rfq.takerName}
             tradeAllocations={tradeAllocations && toAllocationRecords(tradeAllocations)}
           />
           <BlockRFQStrategySectionHeader

@@ -20,6 +20,7 @@ import { DraftStateButton } from '../drafts/DraftStateButton';
 import { useBlockRfqDraftState } from '../drafts/useBlockRfqDraftState';
 import { useBlockRfqDrafts } from '../drafts/useBlockRfqDrafts';
 import { BlockRFQConfirmationDrawer } from './BlockRFQConfirmationDrawer';
+import type { SubmittedRfq } from './SubmittedRfq';
 import { useCreateBlockRfq } from './useCreateBlockRfq';
 
 type Props = {
@@ -43,7 +44,9 @@ export function BlockRFQMakersSelectMenuContent(props: Props) {
   const { showToast } = useToast();
   const { isSending } = useCreateBlockRfq();
   const [isExplained, setIsExplained] = useState(false);
-  const [isConfirming, setIsConfirming] = useState(false);
+  const [{ submitted, isConfirming }, setSubmission] = useState<{ submitted?: SubmittedRfq; isConfirming: boolean }>({
+    isConfirming: false,
+  });
 
   const { drafts, saveDraft, canSaveDrafts } = useBlockRfqDrafts();
   const { draftState, isSavedDraft, setSavedDraftId } = useBlockRfqDraftState({
@@ -65,8 +68,12 @@ export function BlockRFQMakersSelectMenuContent(props: Props) {
   };
 
   const submit = () => {
-    if (isDisclosed || makers.length >= MIN_ANONYMOUS_MAKERS) setIsConfirming(true);
-    else showToast({ variant: 'error', bottomText: t('BlockRFQMakersSelectMenuContent.makersDiscloseError') });
+    if (!isDisclosed && makers.length < MIN_ANONYMOUS_MAKERS) {
+      showToast({ variant: 'error', bottomText: t('BlockRFQMakersSelectMenuContent.makersDiscloseError') });
+      return;
+    }
+    const chosen = { makers: areAllSelected ? [] : makers, isDiscloseIdentity: isDisclosed, takerName: identity };
+    setSubmission({ submitted: { ...rfq, ...chosen }, isConfirming: true });
   };
 
   const label = t('BlockRFQMakersSelectMenuContent.discloseIdentity');
@@ -129,13 +136,13 @@ export function BlockRFQMakersSelectMenuContent(props: Props) {
           </Typography>
         </VStack>
       </Tooltip>
-      <BlockRFQConfirmationDrawer
-        {...rfq}
-        makers={areAllSelected ? [] : makers}
-        isDiscloseIdentity={isDisclosed}
-        isOpen={isConfirming}
-        onDismiss={() => setIsConfirming(false)}
-      />
+      {submitted && (
+        <BlockRFQConfirmationDrawer
+          rfq={submitted}
+          isOpen={isConfirming}
+          onDismiss={() => setSubmission({ submitted, isConfirming: false })}
+        />
+      )}
     </VStack>
   );
 }

@@ -43,7 +43,10 @@ export function BlockRFQSelectTakersScreen() {
   const navigation = useAppNavigation();
   const { showToast } = useToast();
   const { accounts, clients } = useTakers();
-  const [allocations, dispatch] = useReducer(blockRfqTradeAllocationReducer, []);
+  const [chosen, dispatch] = useReducer(blockRfqTradeAllocationReducer, []);
+  // An account that is no longer offered has no row, so its share would be sent unseen
+  const takers = [...accounts, ...[...clients.values()].flat()];
+  const allocations = chosen.filter((one) => takers.some((taker) => isTheSameBlockRfqAllocation(one, taker)));
   useCloseOnAccountChange();
   const { selectedMakers, isDiscloseIdentity, draftId } = rfq;
   useUpdatePreviousScreen({ selectedMakers, isDiscloseIdentity, draftId });

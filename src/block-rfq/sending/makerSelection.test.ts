@@ -9,7 +9,7 @@ const METHOD = 'private/get_block_rfq_makers';
 
 beforeEach(() => MMKVStorage.clearAll());
 
-test('makers are preselected once; a reload only removes those who are gone', async () => {
+test('makers are preselected once; those who are gone are left out until they are back', async () => {
   const answers: Record<string, unknown> = { [METHOD]: () => Promise.reject({ code: 10028, message: 'busy' }) };
   jest.spyOn(console, 'error').mockImplementation(() => {});
   const app = createTestApp(answers);
@@ -28,10 +28,18 @@ test('makers are preselected once; a reload only removes those who are gone', as
   expect(selected()).toEqual([[], null]);
   expect(result.current.choice).toEqual(preselected);
   await load(['A', 'B', 'C', 'D']);
-  expect(selected()).toEqual([['A', 'B', 'C'], '["A","B","C"]']);
+  expect(selected()).toEqual([['A', 'B', 'C'], '["A","B","C","gone"]']);
   act(() => result.current.toggle('B'));
   await load(['A', 'B', 'D']);
-  expect(selected()).toEqual([['A'], '["A"]']);
+  expect(selected()).toEqual([['A'], '["A","C"]']);
+  // Nobody is asked in place of the chosen ones
+  await load(['B', 'D']);
+  expect([selected(), result.current.choice]).toEqual([
+    [[], '["A","C"]'],
+    ['A', 'C'],
+  ]);
+  await load(['A', 'B', 'C', 'D']);
+  expect(result.current.selected).toEqual(['A', 'C']);
   // As many as are offered, but not the same ones
   act(() => result.current.choose(['A', 'B', 'gone']));
   expect(result.current.areAllSelected).toBe(false);

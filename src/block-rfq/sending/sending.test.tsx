@@ -8,6 +8,7 @@ import { MMKVStorage } from '../../api-client/storage/MMKVStorage';
 import { SheetHost } from '../../design-system/sheet/SheetHost';
 import type { BlockRfqToSend } from '../../model/block-rfq/builderRecords';
 import { type RouteParams, Screens, useAppNavigation } from '../../navigation/routes';
+import { userAsyncActions } from '../../store/thunks/userAsyncActions';
 import { type StartedApp, startApp } from '../../testing/startApp';
 import { startLockableExchange } from '../../testing/startLockableExchange';
 import { until } from '../../testing/until';
@@ -261,6 +262,15 @@ test('an amount is split among accounts and a client', async () => {
     'Please enter an amount for each selected account.',
   ]);
   await share('Main', '150000');
+
+  // No share goes to a client who isn't listed
+  const loadClients = () => act(async () => void (await app.store.dispatch(userAsyncActions.fetchBrokerClients())));
+  exchange.control.addFault({ method: 'private/get_broker_clients', result: [] });
+  await loadClients();
+  expect(screen.getByTestId('allocated').textContent).toContain('50000 / 200000');
+  exchange.control.clearFaults();
+  await loadClients();
+
   await press('takers-continue');
   await openSheet();
   await press('confirm-rfq');

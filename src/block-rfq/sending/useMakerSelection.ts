@@ -19,25 +19,21 @@ export function useMakerSelection(preselected: readonly string[] = NONE) {
 
   // Only once, so that makers whom the user has deselected stay out when the list reloads
   const [chosen, choose] = useState<readonly string[]>();
-  if (!chosen && makers.length > 0) {
-    const known = preselected.filter((name) => makers.includes(name));
-    choose(known.length > 0 ? known : makers);
-  }
-  // Names that are no longer offered drop out
+  if (!chosen && makers.length > 0) choose(preselected.length > 0 ? preselected : makers);
+  // Names that aren't offered are left out, but stay chosen: without them, an RFQ for one maker would go to all
   const selected = useMemo(() => (chosen ?? NONE).filter((name) => makers.includes(name)), [chosen, makers]);
-  const isChosen = chosen !== undefined;
 
   const [, saveSelected] = useSetting('selectedMakers');
   useFocusEffect(
     useCallback(() => {
-      if (isChosen) saveSelected([...selected]);
-    }, [isChosen, selected, saveSelected]),
+      if (chosen) saveSelected([...chosen]);
+    }, [chosen, saveSelected]),
   );
   const toggle = (name: string) =>
     choose(selected.includes(name) ? selected.filter((other) => other !== name) : [...selected, name]);
 
   const areAllSelected = selected.length > 0 && selected.length === makers.length;
-  const isUntouched = !isChosen || (areAllSelected && preselected.length === 0);
+  const isUntouched = !chosen || (areAllSelected && preselected.length === 0);
 
   return {
     makers,
@@ -48,7 +44,7 @@ export function useMakerSelection(preselected: readonly string[] = NONE) {
      * What to preselect next time, here or from a draft. It stays as it was given until the user changes the selection:
      * an empty list selects all makers.
      */
-    choice: isUntouched ? preselected : selected,
+    choice: isUntouched ? preselected : chosen,
     choose,
     toggle,
   };
