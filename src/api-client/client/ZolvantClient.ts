@@ -120,7 +120,7 @@ export class ZolvantClient extends ClientCalls {
     };
   }
 
-  /** Checks or reopens both connections at once. For when the app comes to the foreground. */
+  /** Checks or reopens both connections at once. For when the app comes to the foreground or the network is back. */
   wakeUp(): void {
     this.mainConnection.wakeUp();
     this.publicConnection.wakeUp();

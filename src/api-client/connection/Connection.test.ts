@@ -142,12 +142,27 @@ test('it retries until the exchange is back', async () => {
   await until(() => connection.isOpen);
 });
 
-test('a long pause ends when the app wakes up', async () => {
-  connection.timings.firstPauseMs = 60_000;
-  connection.timings.longestPauseMs = 60_000;
+test('a long pause ends when the app wakes up, and the next one is short again', async () => {
+  Object.assign(connection.timings, { firstPauseMs: 60_000, longestPauseMs: 60_000 });
   await connection.connect();
+  exchange.isRefusing = true;
   exchange.cut();
   await until(() => events.includes('connection_lost'));
+  connection.timings.firstPauseMs = 5;
+  const pause = jest.spyOn(connection.timer, 'set');
+  connection.wakeUp();
+  await until(() => pause.mock.lastCall);
+  expect(pause.mock.lastCall?.[3]).toBeLessThanOrEqual(5);
+  exchange.isRefusing = false;
+  await until(() => connection.isOpen);
+});
+
+test('an attempt that hangs is given up when the app wakes up', async () => {
+  const getDetails = jest.fn(async () => exchange.details()).mockReturnValueOnce(new Promise(() => {}));
+  connection.getConnectionDetails = getDetails;
+  void connection.connect();
+  await until(() => getDetails.mock.calls.length === 1);
+  connection.timings.hangingAfterMs = 0;
   connection.wakeUp();
   await until(() => connection.isOpen);
 });

@@ -49,6 +49,8 @@ export class Connection {
     heartbeatMs: 5_000,
     firstPauseMs: 500,
     longestPauseMs: 30_000,
+    /** An attempt to connect that takes longer than this is given up when there is reason to believe in a new one. */
+    hangingAfterMs: 1_000,
     /** After a connection that lasted this long, reconnecting starts with the short pause again. */
     stableAfterMs: 10_000,
   };
@@ -62,6 +64,7 @@ export class Connection {
   private readyAt: number | undefined;
   /** Number of the latest attempt to connect. Older ones notice by it that they are out of date. */
   private attempt = 0;
+  private attemptedAt = 0;
   private pauses = 0;
   private isWanted = false;
   private isCleaned = false;
@@ -89,7 +92,10 @@ export class Connection {
     this.isCleaned = false;
     if (this.isOpen) return Promise.resolve(true);
     this.timer.clear(REOPEN_TIMER);
-    this.opening ??= Promise.resolve(++this.attempt).then((attempt) => this.open(attempt));
+    if (!this.opening) {
+      this.attemptedAt = performance.now();
+      this.opening = Promise.resolve(++this.attempt).then((attempt) => this.open(attempt));
+    }
     return this.opening;
   }
 
@@ -111,10 +117,17 @@ export class Connection {
     this.socket?.close(reason);
   }
 
-  /** For when the app comes to the foreground: checks whether the connection is still alive, or reconnects at once. */
+  /**
+   * For when the app comes to the foreground or the network is back: checks whether the connection is still alive, or
+   * reconnects at once. Further attempts then follow after short pauses again.
+   */
   wakeUp(): void {
     if (this.isOpen) this.socket?.checkNow();
-    else if (this.isWanted) this.openAgain();
+    else if (this.isWanted) {
+      this.pauses = 0;
+      if (performance.now() - this.attemptedAt > this.timings.hangingAfterMs) this.giveUp('hanging');
+      this.openAgain();
+    }
   }
 
   /**
@@ -249,6 +262,11 @@ export class Connection {
 
   private end(reason: string): void {
     this.isWanted = false;
+    this.giveUp(reason);
+  }
+
+  /** Closes the connection, or ends the attempt to open it. */
+  private giveUp(reason: string): void {
     this.attempt++;
     this.opening = undefined;
     this.timer.clear(REOPEN_TIMER);

@@ -1,5 +1,6 @@
-import { useRef } from 'react';
+import { useEffect, useRef } from 'react';
 import { StyleSheet } from 'react-native';
+import { useZolvantClient } from '../../api-client/react/ZolvantClientContext';
 import { mobileSessionsManager } from '../../api-client/storage/MobileSessionsManager';
 import { useEnvironment } from '../../config/EnvironmentContext';
 import { ENVIRONMENTS } from '../../config/environments';
@@ -14,12 +15,22 @@ import { useReportUnstored } from '../../session/useReportUnstored';
 import { LatencyIndicator } from './LatencyIndicator';
 import { useLatency } from './useLatency';
 
-/** Lets the user switch to another region or network while the exchange is unavailable. */
+/**
+ * Lets the user switch to another region or network while the exchange is unavailable, and reconnects when it answers
+ * again.
+ */
 export function AppStatusEnvSwitch({ showTestnet }: { showTestnet: boolean }) {
   const { isTestnet, setTestnet, region, setRegion } = useEnvironment();
+  const client = useZolvantClient();
   const reportUnstored = useReportUnstored();
   const { europe, asia } = useLatency();
   const isAsia = region === ENVIRONMENTS.ASIA;
+
+  // Only once for each outage: while the exchange answers but refuses to connect, the pauses between attempts grow
+  const isAnswering = (isAsia ? asia : europe) !== null;
+  useEffect(() => {
+    if (isAnswering) client.wakeUp();
+  }, [isAnswering, client]);
 
   // The screen stays until the reload, and a second press must not switch back
   const chosen = useRef<() => boolean>(undefined);

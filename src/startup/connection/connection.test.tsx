@@ -193,6 +193,15 @@ test('after a break, the server status is known, and until a reconnect whether i
   expect(app.status).toMatchObject({ serverStatus: 200, requestsOverLimit: false });
 });
 
+test('a browser that is back online reconnects at once', async () => {
+  const { mainConnection, publicConnection } = app.client;
+  for (const { timings } of [mainConnection, publicConnection]) timings.firstPauseMs = timings.longestPauseMs = 60_000;
+  exchange.control.dropConnections();
+  await until(() => !app.status.connected && !mainConnection.isOpen && !publicConnection.isOpen);
+  act(() => void window.dispatchEvent(new Event('online')));
+  await until(() => app.status.connected);
+});
+
 test('a switch to another account reloads the app, which may skip the lock for a minute', async () => {
   const [login] = DEMO_LOGINS;
   await act(async () => {

@@ -9,6 +9,7 @@ import { useConnectionsDetails } from '../../config/useConnectionsDetails';
 import { useSetting } from '../../config/useSetting';
 import { claimReport } from '../../errors/failureReports';
 import { useAppState } from '../../platform/app-state/appState';
+import { onBackOnline } from '../../platform/network/onBackOnline';
 import { randomBytes } from '../../platform/random/random';
 import { useLocalAuthState } from '../../session/LocalAuthStateContext';
 import { useAppSelector, useAppStore } from '../../store/hooks';
@@ -82,6 +83,7 @@ export function useInitApiConnection({ config }: { config: Config }) {
   useEffect(() => {
     if (appState === 'active') client.wakeUp();
   }, [appState, client]);
+  useEffect(() => onBackOnline(() => client.wakeUp()), [client]);
   useEffect(() => {
     // The phone's clock may have been changed while the app was in the background. A failure isn't shown to the user
     if (connected && appState === 'active') readExchangeClock(client).catch(claimReport);
