@@ -11,7 +11,7 @@ import { reportError } from '../../errors/reportError';
 import { t } from '../../i18n/translate';
 import { withTimeout } from '../../live/withTimeout';
 import type { AppStore } from '../../store/store';
-import { showToastOnce } from '../../store/toasts/showToastOnce';
+import { hideToast, showToastOnce } from '../../store/toasts/showToastOnce';
 import type { ToastData } from '../../store/toasts/ToastData';
 import type { Action, Outcome } from './Action';
 import { CANCELLED, Confirmations } from './Confirmations';
@@ -143,9 +143,13 @@ export class Actions {
       const isDropped = () => this.locks !== locks || !isCurrent();
       const isConnected = await waitUntil(() => isDropped() || isReady(client), longestWaitMs);
       if (isDropped()) throw DROPPED;
-      if (isConnected) return request(confirmed);
-      app.showToast({ variant: 'error', bottomText: t('appStatus.noConnection.description') });
-      throw notSentError();
+      const noConnection = t('appStatus.noConnection.description');
+      if (!isConnected) {
+        showToastOnce(app.store, { variant: 'error', bottomText: noConnection });
+        throw notSentError();
+      }
+      hideToast(app.store, noConnection);
+      return request(confirmed);
     };
     try {
       const answer = await this.confirmations.securityKeyWrapper(send, [params]);

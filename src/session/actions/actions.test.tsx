@@ -193,22 +193,24 @@ test.each<Case>([
       await disconnect();
       await confirm();
       expect(shownConfirmation()).toMatchObject({ isSending: false });
+      await until(() => app.toasts.includes(NO_CONNECTION));
       await connect();
       await confirm();
     },
     ends: ['done'],
-    says: [NO_CONNECTION],
     requests: 0,
   },
   {
-    what: 'no connection',
+    what: 'no connection, which is reported once for all presses',
     steps: async () => {
       await disconnect();
       await buy();
       await until(() => outcomes.length === 1);
+      await buy();
+      await until(() => outcomes.length === 2);
       await connect();
     },
-    ends: ['notSent'],
+    ends: ['notSent', 'notSent'],
     says: [NO_CONNECTION],
     requests: 0,
   },

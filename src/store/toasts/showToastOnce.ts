@@ -1,11 +1,18 @@
 import type { AppStore } from '../store';
 import type { ToastData } from './ToastData';
-import { pushToast, toastsSelector } from './toastsSlice';
+import { pushToast, removeToast, toastsSelector } from './toastsSlice';
+
+const idOf = (text: string | undefined) => `once ${text}`;
 
 /** Shows a toast with the next frame, unless one with the same text is on screen or waiting. */
 export function showToastOnce(store: AppStore, data: ToastData): void {
-  const id = `once ${data.bottomText}`;
+  const id = idOf(data.bottomText);
   requestAnimationFrame(() => {
     if (!toastsSelector(store.getState()).some((toast) => toast.id === id)) store.dispatch(pushToast({ data, id }));
   });
 }
+
+/** Removes the toast that `showToastOnce` has shown with this text, once that is no longer true. */
+export const hideToast = (store: AppStore, text: string): void => {
+  store.dispatch(removeToast(idOf(text)));
+};
