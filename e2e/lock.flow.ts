@@ -41,6 +41,13 @@ test('a PIN locks the app after five minutes away, and three wrong ones end the 
   await expect(pin).toHaveCount(0);
   await expect(home).toBeVisible();
 
+  // An hour later, when the phone's clock was set to two minutes after leaving
+  exchange.control.addFault({ method: 'public/get_time', result: Date.now() + 60 * 60_000 });
+  await goAway(2);
+  await pin.fill('1234');
+  await expect(pin).toHaveCount(0);
+  exchange.control.clearFaults();
+
   await page.reload();
   for (const wrong of ['0000', '1111']) {
     await pin.fill(wrong);

@@ -5,6 +5,8 @@ const MINUTE = 60_000;
 /** A connected user with a PIN, whose app is open and locked. */
 const atStart: LockInputs = {
   now: 0,
+  runningMs: 0,
+  exchangeAheadMs: 0,
   isActive: true,
   isConnected: true,
   isAppStatusShown: false,
@@ -37,10 +39,11 @@ function evaluate(...changes: Partial<LockInputs>[]): LockDecision {
   return decision;
 }
 
-const away = (ms: number): Partial<LockInputs>[] => [
+/** The absence of an unlocked app. `ms` is what the phone's clock shows. */
+const away = (ms: number, back: Partial<LockInputs> = {}): Partial<LockInputs>[] => [
   { isAuthenticated: true },
   { isActive: false },
-  { isActive: true, now: ms },
+  { isActive: true, now: ms, ...back },
 ];
 
 /** A failed prompt, which paused the app, and the return to the app after `ms`. */
@@ -71,6 +74,15 @@ test.each<[string, Partial<LockInputs>[], 'open' | 'shut' | 'pin' | 'biometrics'
   ['a little less', away(5 * MINUTE - 1), 'open'],
   ['five minutes away without a lock', [noPin, ...away(5 * MINUTE)], 'open'],
   ['a clock that was set back while away', away(-1), 'pin'],
+  ['a clock that was set back to just after leaving', away(1, { runningMs: 5 * MINUTE }), 'pin'],
+  ['the same, when the exchange shows it after the return', [...away(MINUTE), { exchangeAheadMs: 4 * MINUTE }], 'pin'],
+  ['that absence locks once', [...away(-1), { isAuthenticated: true }, { exchangeAheadMs: 60 * MINUTE }], 'open'],
+  ['a phone whose clock is wrong', [{ exchangeAheadMs: 9 * MINUTE }, ...away(MINUTE)], 'open'],
+  [
+    'the same, when the exchange shows it only after the return',
+    [{ exchangeAheadMs: undefined }, ...away(MINUTE), { exchangeAheadMs: 9 * MINUTE }],
+    'open',
+  ],
   ['the clock runs from leaving the foreground', [...away(MINUTE), { now: 7 * MINUTE }], 'open'],
 
   ['biometrics first', [biometric], 'biometrics'],

@@ -1,6 +1,10 @@
 export type LockInputs = {
-  /** In ms. */
+  /** The phone's clock in ms, which the user can set. */
   now: number;
+  /** `performance.now()`: nobody can set it, but it may stand still while the phone sleeps. */
+  runningMs: number;
+  /** How far the exchange's clock is ahead of the phone's. Undefined until it is known. */
+  exchangeAheadMs: number | undefined;
   isActive: boolean;
   isConnected: boolean;
   /** The status screen lies over the app, and over the lock. */
@@ -27,7 +31,9 @@ export type LockMemory = {
   wasActive: boolean;
   wasAppStatusShown: boolean;
   hasAuthenticatedOnce: boolean;
-  lastInactiveAt: number | undefined;
+  /** The inputs when the user left the app, and when they came back. */
+  left: LockInputs | undefined;
+  back: LockInputs | undefined;
   hadLock: boolean;
   wasPromptOpen: boolean;
   promptClosedAt: number | undefined;
@@ -52,11 +58,24 @@ const PROMPT_RETURN_MS = 1000;
 /** If the clock was set back, any amount of time may have passed. */
 const hasPassed = (ms: number, since: number, now: number) => now < since || now - since >= ms;
 
+/**
+ * How long the user was away, by the clock that shows the longest time. The exchange's clock is only read after the
+ * return, and then shows by how much the phone's was set back.
+ */
+function absenceMs({ left, back }: LockMemory, exchangeAheadMs = 0): number {
+  if (!left || !back) return 0;
+  const byPhone = back.now - left.now;
+  if (byPhone < 0) return Number.POSITIVE_INFINITY;
+  const setBackMs = exchangeAheadMs - (left.exchangeAheadMs ?? exchangeAheadMs);
+  return Math.max(byPhone, byPhone + setBackMs, back.runningMs - left.runningMs);
+}
+
 export const newLockMemory = ({ isActive, isAppStatusShown }: LockInputs): LockMemory => ({
   wasActive: isActive,
   wasAppStatusShown: isAppStatusShown,
   hasAuthenticatedOnce: false,
-  lastInactiveAt: undefined,
+  left: undefined,
+  back: undefined,
   hadLock: false,
   wasPromptOpen: false,
   promptClosedAt: undefined,
@@ -77,7 +96,12 @@ export function evaluateLock(inputs: LockInputs, before: LockMemory): LockDecisi
   };
   const decision: LockDecision = { memory, isAuthenticated: inputs.isAuthenticated };
 
-  if (before.wasActive && !isActive) memory.lastInactiveAt = now;
+  const isBack = isActive && !before.wasActive;
+  if (isBack) memory.back = inputs;
+  if (before.wasActive && !isActive) memory.left = inputs;
+  const wasAwayForLong = isActive && absenceMs(memory, inputs.exchangeAheadMs) >= LONGEST_ABSENCE_MS;
+  // The same absence doesn't lock the app again
+  if (wasAwayForLong) memory.left = undefined;
 
   if (inputs.forceNativeVersionUpdate) return decision;
 
@@ -94,8 +118,6 @@ export function evaluateLock(inputs: LockInputs, before: LockMemory): LockDecisi
     return decision;
   }
 
-  const isBack = isActive && !before.wasActive;
-  const wasAwayForLong = isBack && hasPassed(LONGEST_ABSENCE_MS, memory.lastInactiveAt ?? now, now);
   if (wasAwayForLong && inputs.hasSavedLogin) decision.isAuthenticated = false;
   if (before.wasAppStatusShown && !isAppStatusShown && inputs.hasSavedLogin) decision.isAuthenticated = false;
   if (decision.isAuthenticated) decision.resetsPromptFailure = hasPromptFailed;

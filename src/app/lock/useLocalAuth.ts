@@ -1,4 +1,5 @@
-import { useLayoutEffect, useRef } from 'react';
+import { useLayoutEffect, useRef, useSyncExternalStore } from 'react';
+import { exchangeAheadMs, onExchangeClockRead } from '../../api-client/client/exchangeClock';
 import { mobileSessionsManager } from '../../api-client/storage/MobileSessionsManager';
 import { useConfig } from '../../config/ConfigContext';
 import { useSetting } from '../../config/useSetting';
@@ -25,6 +26,7 @@ export function useLocalAuth(isAppStatusShown: boolean): void {
   const { authenticate, setBiometricAuthFailure, ...biometrics } = useBiometricAuth();
   const isActive = useAppState() === 'active';
   const isLoggedIn = useAppSelector(isLoggedInSelector);
+  const exchangeAhead = useSyncExternalStore(onExchangeClockRead, exchangeAheadMs);
   useExplainSignOut();
   const memory = useRef<LockMemory>(undefined);
 
@@ -38,6 +40,8 @@ export function useLocalAuth(isAppStatusShown: boolean): void {
   useLayoutEffect(() => {
     const inputs: LockInputs = {
       now: Date.now(),
+      runningMs: performance.now(),
+      exchangeAheadMs: exchangeAhead,
       isActive,
       isConnected,
       isAppStatusShown,
