@@ -230,9 +230,15 @@ test('after a failed prompt the app asks for the PIN', async () => {
   expect(state.isLocked).toBe(false);
 });
 
-test('the reload that switches accounts skips the PIN, once', async () => {
+test.each([
+  { what: 'the reload that switches accounts skips the PIN, once', ageMs: 0, isPinEnabled: true, isOpen: true },
+  { what: 'a start long after it asks for the PIN', ageMs: 60_000, isPinEnabled: true, isOpen: false },
+  { what: 'without a lock, a PIN set next is not skipped', ageMs: 0, isPinEnabled: false, isOpen: true },
+])('$what', async ({ ageMs, isPinEnabled, isOpen }) => {
+  MMKVStorage.setItem(keys.PIN_ENABLED_STORAGE_KEY, String(isPinEnabled));
   MMKVStorage.setItem(keys.IS_SWITCHING_ACCOUNT, accountSwitchMark());
+  jest.setSystemTime(Date.now() + ageMs);
   await start();
-  expect(state.isAuthenticated).toBe(true);
+  expect(state.isAuthenticated).toBe(isOpen);
   expect(MMKVStorage.getItem(keys.IS_SWITCHING_ACCOUNT)).toBe('false');
 });

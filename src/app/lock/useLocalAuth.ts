@@ -1,4 +1,4 @@
-import { useLayoutEffect, useRef, useSyncExternalStore } from 'react';
+import { useEffect, useLayoutEffect, useRef, useSyncExternalStore } from 'react';
 import { exchangeAheadMs, onExchangeClockRead } from '../../api-client/client/exchangeClock';
 import { mobileSessionsManager } from '../../api-client/storage/MobileSessionsManager';
 import { useConfig } from '../../config/ConfigContext';
@@ -33,6 +33,12 @@ export function useLocalAuth(isAppStatusShown: boolean): void {
   const { isAuthenticated, isPinScreenShown, isConnecting, isLoggingIn } = state;
   const { availableTypes, isLoadingAvailableTypes, isAuthenticating, biometricAuthFailure } = biometrics;
   const hasBiometrics = availableTypes.facial || availableTypes.fingerprint;
+
+  // A mark that wasn't needed, or not in time, must not unlock a later start
+  const hasLock = isPinEnabled || isBiometricAuthEnabled;
+  useEffect(() => {
+    if (accountSwitch !== 'false' && !(hasLock && isAccountSwitch(accountSwitch))) setAccountSwitch('false');
+  }, [accountSwitch, hasLock, setAccountSwitch]);
 
   // Runs after every render, since each input causes one, except for the saved logins, which change together with
   // others. A layout effect, so that the app is locked before it is painted and before anything that waits for the
