@@ -33,7 +33,7 @@ async function start(
   app.store.dispatch(inventoryActions.setConnectionState(true));
   renderHook(useTradingNotifications, app);
   await app.logIn();
-  const report = async (orders: OrderRecord[], trades: UserTradeRecord[] = []): Promise<ToastData[]> => {
+  const report = async (orders: OrderRecord[] | null, trades: UserTradeRecord[] = []): Promise<ToastData[]> => {
     app.store.dispatch(removeAllToasts());
     app.notify('user.changes.any.any.100ms', { orders, trades, positions: [] });
     await act(() => new Promise<void>((resolve) => requestAnimationFrame(() => resolve())));
@@ -97,6 +97,11 @@ test.each<[Partial<UserTradeRecord>, amounts: [order: string, trade: string], pr
     { ...shown, variant: 'submit', amount: amounts[0] },
     { ...shown, variant: 'confirm', amount: amounts[1], isOrderFilled: true },
   ]);
+});
+
+test('a trade is announced although the list of orders beside it is missing', async () => {
+  const { report } = await start();
+  expect(await report(null, [trade({})])).toMatchObject([{ variant: 'confirm' }]);
 });
 
 test('a report that arrives while the open orders load is newer than their answer', async () => {

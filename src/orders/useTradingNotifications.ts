@@ -44,7 +44,8 @@ export function useTradingNotifications(): void {
   useEffect(() => {
     if (!isLive) return;
     const announce = ({ data }: { data: Partial<UserChangesRecord> | null }) => {
-      const { orders = [], trades = [] } = data ?? {};
+      const orders = data?.orders ?? [];
+      const trades = data?.trades ?? [];
       const known = knownOrders.current;
       if (hasOrderToasts) {
         for (const order of orders) {
