@@ -4,8 +4,8 @@ import { getLegsWithRatio, getTotalAmount } from '../../src/model/block-rfq/legA
 import type { Account } from '../accounts/Account.ts';
 import { ExchangeError } from '../ExchangeError.ts';
 import type { AccountReports } from '../trading/AccountReports.ts';
+import { bookBlock, checkBlockFunds } from '../trading/blockTrades.ts';
 import type { TradingContext } from '../trading/TradingContext.ts';
-import { bookRfq } from './bookRfq.ts';
 import { fillRfq } from './fillRfq.ts';
 import { MAKERS } from './makers.ts';
 import { PastRfqs } from './PastRfqs.ts';
@@ -13,6 +13,7 @@ import { quotesFor } from './quotesFor.ts';
 import { reportRfq } from './reportRfq.ts';
 import { checkAllocations, checkLegs, checkMakers, checkOrder } from './rfqChecks.ts';
 import { signedLegsOf, structureOf } from './structureOf.ts';
+import { tradesOf } from './tradesOf.ts';
 
 const LIFETIME = 5 * 60 * 1000;
 /** Makers renew their quotes at this interval, long enough for a person to trade on one. */
@@ -166,7 +167,17 @@ export class BlockRfqDesk {
       if (JSON.stringify(next) === JSON.stringify(record)) continue;
       this.change(rfq, next);
       const { trade_trigger: trigger } = next;
-      if (trigger?.state === 'untriggered') this.fillAtQuote(rfq, trigger.direction, trigger.price);
+      if (trigger?.state === 'untriggered') this.fillTrigger(rfq, trigger);
+    }
+  }
+
+  /** Rejects the trigger order if the money for it is gone by now. */
+  private fillTrigger(rfq: Rfq, trigger: NonNullable<BlockRfqRecord['trade_trigger']>): void {
+    try {
+      this.fillAtQuote(rfq, trigger.direction, trigger.price);
+    } catch (error) {
+      if (!(error instanceof ExchangeError)) throw error;
+      this.change(rfq, { trade_trigger: { ...trigger, state: 'rejected' } });
     }
   }
 
@@ -179,14 +190,31 @@ export class BlockRfqDesk {
   }
 
   private trade(rfq: Rfq, direction: Direction, price: number, maker = MAKERS[0]): BlockRfqRecord {
-    const { account, record } = rfq;
+    const { record } = rfq;
     const { amount, trade_trigger: trigger } = record;
     const { markets } = this.context;
     const filled = fillRfq(markets, record, [{ price, amount, direction, maker }]);
-    bookRfq(markets, account, filled, direction);
+    const shares = this.sharesOf(rfq).map(({ account, amount: share }) => ({
+      account,
+      trades: tradesOf(markets, filled, direction, share),
+    }));
+    for (const { account, trades } of shares) checkBlockFunds(markets, account, trades);
+    for (const { account, trades } of shares) {
+      bookBlock(markets, account, trades, { type: 'trade', block_rfq_id: record.block_rfq_id });
+    }
     this.change(rfq, { ...filled, ...(trigger && { trade_trigger: { ...trigger, state: 'triggered' } }) });
-    this.reports.sendChanges(account);
+    for (const { account } of shares) this.reports.sendChanges(account);
     return rfq.record;
+  }
+
+  /** The accounts that trade: the taker's, or those of the taker and their clients that it is allocated to. */
+  private sharesOf({ account, record: { amount, trade_allocations } }: Rfq): { account: Account; amount: number }[] {
+    const links = account.clients.flatMap((client) => client.links);
+    return (trade_allocations ?? [{ user_id: account.id, amount }]).map(({ user_id, client_info, amount: share }) => {
+      const link = links.find(({ client_link_id }) => client_link_id === client_info?.client_link_id);
+      const id = link?.user_id ?? user_id;
+      return { account: this.accounts.find((one) => one.id === id) ?? account, amount: share };
+    });
   }
 
   private change(rfq: Rfq, changes: Partial<BlockRfqRecord>): BlockRfqRecord {

@@ -177,6 +177,52 @@ describe('an RFQ with quotes', () => {
   });
 });
 
+test('a trade needs the money for it, which sold options bring in, too', async () => {
+  const account = 'newcomer';
+  const { mark_price } = exchange.control.readInstrument({ name: 'BTC-PERPETUAL' }).ticker;
+  const spread = [leg(0, 20), leg(1, 20, 'sell')];
+  const future = [{ instrument_name: 'BTC-PERPETUAL', amount: 200_000, direction: 'buy' as const }];
+  const cases = [
+    [0.9, [leg(0, 20)], 'buy', 0.05],
+    [0.9, [leg(0, 20)], 'sell', 0.05],
+    [0, future, 'buy', mark_price],
+    [0.1, spread, 'buy', 0.01],
+    [0.3, spread, 'buy', 0.01],
+  ] as const;
+  const outcomes = cases.map(([amount, legs, direction, price]) => {
+    exchange.control.setBalance({ account, currency: 'BTC', amount });
+    const { block_rfq_id } = exchange.control.createBlockRfq({ account, legs: [...legs] });
+    try {
+      return exchange.control.fillBlockRfq({ block_rfq_id, direction, price }).state;
+    } catch (error) {
+      exchange.control.cancelBlockRfq({ block_rfq_id });
+      return (error as Error).message;
+    }
+  });
+  expect(outcomes).toEqual([...Array(4).fill('not_enough_funds'), 'filled']);
+});
+
+test('a client of a broker pays for their own share of a trade', async () => {
+  const [broker, client_info] = ['broker', { client_id: 1, client_link_id: 1, name: 'Main' }];
+  await logIn(broker);
+  const [own] = await client.getSubaccounts({ with_portfolio: false });
+  const { block_rfq_id } = exchange.control.createBlockRfq({
+    account: broker,
+    legs: [leg(0, 20)],
+    trade_allocations: [
+      { user_id: own?.id, amount: 5 },
+      { client_info, amount: 15 },
+    ],
+  });
+  exchange.control.setBalance({ account: 'srp_user', currency: 'BTC', amount: 0.7 });
+  expect(() => exchange.control.fillBlockRfq({ block_rfq_id, price: 0.05 })).toThrow('not_enough_funds');
+  exchange.control.setBalance({ account: 'srp_user', currency: 'BTC', amount: 0.8 });
+  exchange.control.fillBlockRfq({ block_rfq_id, price: 0.05 });
+  expect(await client.getPositionsByCurrency({ currency: 'BTC' })).toMatchObject([{ size: 5 }]);
+  await logIn('srp_user');
+  expect(await client.getPositionsByCurrency({ currency: 'BTC' })).toMatchObject([{ size: 15 }]);
+});
+
 test('takers get their past RFQs in pages, and makers see only their own trades in them', async () => {
   exchange.control.makeBlockRfqMaker({ account: 'trader', name: 'AMBER' });
   exchange.control.addBlockRfqHistory({ account: 'broker', count: 15 });

@@ -1,9 +1,9 @@
 import type { BlockTradeDecision } from '../../src/api-client/methods/blockTrades.ts';
 import type { BrokerTradeRecord } from '../../src/api-client/types/brokers.ts';
 import type { Account } from '../accounts/Account.ts';
-import { signed } from '../accounts/Portfolio.ts';
 import { ExchangeError } from '../ExchangeError.ts';
 import type { AccountReports } from '../trading/AccountReports.ts';
+import { bookBlock, checkBlockFunds } from '../trading/blockTrades.ts';
 import { opposite } from '../trading/OrderRecords.ts';
 import type { TradingContext } from '../trading/TradingContext.ts';
 import {
@@ -99,6 +99,7 @@ export class BrokerDesk {
     if (trade.requestState !== 'pending' || trade[role].state !== 'initial') {
       throw new ExchangeError(-32602, 'Invalid params', { param: 'nonce', reason: 'no longer pending' });
     }
+    if (decision === 'approved') this.checkFunds(trade, role);
     trade[role].state = decision;
     this.report(trade);
   }
@@ -134,25 +135,32 @@ export class BrokerDesk {
     return found;
   }
 
+  /** Rejects the trade for a side that has spent its money since the approval. */
   private execute(trade: ProposedTrade): void {
+    for (const role of ROLES) {
+      try {
+        this.checkFunds(trade, role);
+      } catch (error) {
+        if (!(error instanceof ExchangeError)) throw error;
+        trade[role].state = 'rejected';
+        this.close(trade, 'rejected');
+        return;
+      }
+    }
     trade.id = this.takeId();
+    const booking = { type: 'trade', block_trade_id: trade.id };
     for (const role of ROLES) {
       const { account } = trade[role];
-      if (account) this.book(account, trade, role);
+      if (!account) continue;
+      bookBlock(this.context.markets, account, tradesOf(trade, role), booking);
+      this.reports.sendChanges(account);
     }
     this.close(trade, 'executed');
   }
 
-  /** The legs have the maker's direction; the taker trades the opposite one. */
-  private book(account: Account, { id, trades }: ProposedTrade, role: Role): void {
-    const booking = { type: 'trade', block_trade_id: id };
-    for (const { instrument_name, direction, amount, price } of trades) {
-      const instrument = this.context.markets.instruments.find(instrument_name);
-      const size = signed(role === 'maker' ? direction : opposite(direction), amount);
-      account.portfolio.trade(instrument, size, price, booking);
-      if (instrument.kind !== 'spot') account.unreported.positions.add(instrument_name);
-    }
-    this.reports.sendChanges(account);
+  private checkFunds(trade: ProposedTrade, role: Role): void {
+    const { account } = trade[role];
+    if (account) checkBlockFunds(this.context.markets, account, tradesOf(trade, role));
   }
 
   private close(trade: ProposedTrade, requestState: ProposedTrade['requestState']): void {
@@ -178,5 +186,9 @@ export class BrokerDesk {
     return `BLOCK-${this.lastId}`;
   }
 }
+
+/** The legs have the maker's direction; the taker trades the opposite one. */
+const tradesOf = ({ trades }: ProposedTrade, role: Role) =>
+  role === 'maker' ? trades : trades.map((trade) => ({ ...trade, direction: opposite(trade.direction) }));
 
 const notFound = () => new ExchangeError(13020, 'not_found', { param: 'nonce' });

@@ -48,6 +48,21 @@ test('a trade is executed once both sides have approved it, and not again', asyn
   await expect(client.approvePendingBlockTrade(trade)).rejects.toMatchObject({ code: -32602 });
 });
 
+test('a trade is executed only if both sides can still pay for it', async () => {
+  const [{ instrument_name } = { instrument_name: '' }] = exchange.control.proposeBrokerTrade({ account }).trades;
+  const legs = [{ instrument_name, direction: 'buy' as const, amount: 25, price: 0.1 }];
+  const trade = exchange.control.proposeBrokerTrade({ account, legs });
+  const setBalance = (amount: number) => exchange.control.setBalance({ account, currency: 'BTC', amount });
+  setBalance(2);
+  await expect(client.approvePendingBlockTrade(trade)).rejects.toMatchObject({ code: 10009 });
+  setBalance(3);
+  await client.approvePendingBlockTrade(trade);
+  setBalance(2);
+  exchange.control.answerBrokerTrade({ ...trade, decision: 'approved' });
+  await until(() => reports.at(-1)?.request_state === 'rejected');
+  expect(await client.getPositionsByCurrency({ currency: 'any' })).toEqual([]);
+});
+
 test('a trade is decided in its own account, or in any of the user if confirmations are shared', async () => {
   const trade = exchange.control.proposeBrokerTrade({ account: 'client_options' });
   await expect(client.rejectPendingBlockTrade(trade)).rejects.toMatchObject({ code: 13021 });
