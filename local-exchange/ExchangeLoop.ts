@@ -9,7 +9,7 @@ const DRIVEN_MS = 50;
 export class ExchangeLoop {
   private readonly exchange: Exchange;
   private readonly feed: PublicFeed;
-  private readonly timer = setInterval(() => this.tick(), TICK_MS);
+  private readonly timer = setInterval(() => this.tickSafely(), TICK_MS);
   private driver: ReturnType<typeof setInterval> | undefined;
 
   constructor(exchange: Exchange, feed: PublicFeed) {
@@ -31,6 +31,15 @@ export class ExchangeLoop {
     brokerTrades.tick();
     verification.tick();
     this.feed.sendChanges(this.driver === undefined);
+  }
+
+  /** An order or answer that the exchange can't handle must not end it for everybody. */
+  private tickSafely(): void {
+    try {
+      this.tick();
+    } catch (error) {
+      console.error('The exchange could not move on:', error);
+    }
   }
 
   /** Sends this many ticker notifications a second instead of the usual ones; 0 goes back to those. */

@@ -173,6 +173,20 @@ test.each([
   expect(exchange.control.requests({ method })).toMatchObject([{ method, params, error: code }]);
 });
 
+test('unreadable messages do not end the exchange', async () => {
+  for (const frame of ['null', '{"meth']) {
+    const socket = new WebSocket(`ws://localhost:${exchange.port}/ws/api/v2`);
+    const answered = new Promise((resolve) => {
+      socket.onmessage = resolve;
+      socket.onclose = resolve;
+    });
+    socket.onopen = () => socket.send(frame);
+    await answered;
+    socket.close();
+  }
+  await expect(ask('public/get_time')).resolves.toBeGreaterThan(0);
+});
+
 const error = { code: 11051, message: 'maintenance' };
 
 test.each<[string, Omit<Fault, 'method'>, { answer?: object; isDone: boolean; late?: object }]>([

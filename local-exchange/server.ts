@@ -10,6 +10,7 @@ import { Exchange } from './Exchange.ts';
 import { ExchangeLoop } from './ExchangeLoop.ts';
 import { API, Api, SOCKET } from './http/Api.ts';
 import { DevProxy } from './http/DevProxy.ts';
+import { isKnownCaller } from './http/isKnownCaller.ts';
 import { isLocalCaller } from './http/isLocalCaller.ts';
 import { phonePage } from './http/phonePage.ts';
 import { readJson, sendJson, sendText } from './http/replies.ts';
@@ -26,6 +27,7 @@ import { answerVendor } from './verification/vendorPages.ts';
 const CONTROL = '/control/';
 const SERVICES = '/services/';
 const STATISTICS = '/statistics/BTC/metrics/';
+const FOREIGN = 'Only for pages and programs of this machine';
 
 export type ExchangeOptions = {
   /** By default, or with 0, any free port. */
@@ -81,6 +83,7 @@ export async function startExchange(options: ExchangeOptions = {}): Promise<Runn
   const webFolder = resolve(options.webFolder ?? 'dist/web');
   const bundler = options.bundlerPort === undefined ? undefined : new DevProxy(options.bundlerPort);
   const onRequest = async (request: IncomingMessage, response: ServerResponse) => {
+    if (!isKnownCaller(request, options.lanAddress)) return sendText(response, 403, FOREIGN);
     const url = new URL(request.url ?? '/', `http://${request.headers.host ?? 'localhost'}`);
     if (url.pathname === API || url.pathname.startsWith(`${API}/`)) await api.call(request, response, url);
     else if (answerVendor(exchange.verification, request, response)) return;
@@ -93,7 +96,7 @@ export async function startExchange(options: ExchangeOptions = {}): Promise<Runn
     else if (url.pathname.startsWith(STATISTICS)) {
       sendText(response, 200, statisticsPage(url.pathname), 'text/html');
     } else if ((bundler || url.pathname.startsWith(CONTROL)) && !isLocalCaller(request)) {
-      sendText(response, 403, 'Only for pages and programs of this machine');
+      sendText(response, 403, FOREIGN);
     } else if (url.pathname.startsWith(CONTROL)) await answerControl(request, response, url);
     else if (url.pathname === '/phone') sendText(response, 200, phonePage, 'text/html');
     else if (bundler) bundler.page(request, response);
@@ -109,7 +112,8 @@ export async function startExchange(options: ExchangeOptions = {}): Promise<Runn
   });
   server.on('upgrade', (request: IncomingMessage, socket: Duplex, head: Buffer) => {
     socket.on('error', () => socket.destroy());
-    if (request.url?.split('?')[0] === SOCKET) api.connect(request, socket, head);
+    if (!isKnownCaller(request, options.lanAddress)) socket.destroy();
+    else if (request.url?.split('?')[0] === SOCKET) api.connect(request, socket, head);
     else if (bundler && isLocalCaller(request)) bundler.socket(request, socket, head);
     else socket.destroy();
   });

@@ -72,15 +72,21 @@ export class Api {
       connections.open.add(connection);
       webSocket.on('close', () => connections.disconnect(connection));
       webSocket.on('error', () => webSocket.terminate());
-      webSocket.on('message', (data) => void this.onFrame(connection, data.toString()));
+      webSocket.on('message', (data) => {
+        this.onFrame(connection, data.toString()).catch((error) => {
+          console.error('A frame could not be answered:', error);
+          connection.cut();
+        });
+      });
     });
   }
 
   private async onFrame(connection: SocketConnection, text: string): Promise<void> {
-    let frame: WireRequest;
+    let frame: WireRequest | null = null;
     try {
       frame = JSON.parse(text);
-    } catch {
+    } catch {}
+    if (!frame) {
       connection.send(JSON.stringify({ jsonrpc: '2.0', error: { code: -32700, message: 'Parse error' } }));
       return;
     }

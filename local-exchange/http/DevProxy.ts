@@ -1,5 +1,5 @@
 import { type IncomingMessage, request, type ServerResponse } from 'node:http';
-import type { Duplex } from 'node:stream';
+import { type Duplex, pipeline } from 'node:stream';
 import { sendText } from './replies.ts';
 
 /** Forwards pages and sockets to the bundler, with its own host and origin, since it refuses any others. */
@@ -14,7 +14,8 @@ export class DevProxy {
     const outgoing = this.ask(incoming);
     outgoing.on('response', (answer) => {
       response.writeHead(answer.statusCode ?? 502, answer.headers);
-      answer.pipe(response);
+      // Ends the response, too, if the bundler is stopped in the middle
+      pipeline(answer, response, () => {});
     });
     outgoing.on('error', () => {
       if (response.headersSent) response.destroy();

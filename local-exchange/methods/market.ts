@@ -85,7 +85,7 @@ export function marketMethods({ markets, clock }: Exchange): MethodTable {
     'public/get_insurance_data': (params: { currency: string; count?: number; offset?: number }) => {
       const { currency, count = 10, offset = 0 } = params;
       const coin = coinOf(currency);
-      const days = coin ? Math.max(0, Math.min(count, 365 - offset)) : 0;
+      const days = coin ? Math.max(0, Math.min(count, 365 - offset, 365)) : 0;
       const today = Math.floor(clock.now() / DAY);
       const data = Array.from({ length: days }, (_, index): InsuranceDataEntry => {
         const day = today - offset - index;

@@ -36,7 +36,7 @@ export function marketHistoryMethods({ markets }: Exchange): MethodTable {
     { start_timestamp, end_timestamp, resolution = '60' }: ChartParams,
     priceAt: (time: number) => number,
   ) => {
-    const minutes = resolution === '1D' ? 24 * 60 : Number(resolution) || 60;
+    const minutes = resolution === '1D' ? 24 * 60 : Math.max(Number(resolution) || 60, 1);
     const step = minutes * MINUTE;
     const end = Math.min(end_timestamp, markets.time.now());
     const first = Math.max(Math.ceil(start_timestamp / step) * step, end - MAX_POINTS * step);

@@ -1,7 +1,7 @@
 import { BigNumber } from 'bignumber.js';
 import type { JsonRpcErrorData } from '../../src/api-client/types/errors.ts';
 import type { InstrumentRecord } from '../../src/api-client/types/instruments.ts';
-import type { OrderRecord, OrderSpecification } from '../../src/api-client/types/orders.ts';
+import type { OrderRecord, OrderSpecification, OrderTrigger } from '../../src/api-client/types/orders.ts';
 import { ExchangeError } from '../ExchangeError.ts';
 import type { Markets } from '../markets/Markets.ts';
 import { optionPrice } from '../markets/optionPrice.ts';
@@ -10,6 +10,7 @@ import { tickAt } from '../markets/steps.ts';
 
 const YEAR = 365 * 24 * 3600 * 1000;
 const MAX_IMPLIED_VOLATILITY = 499;
+const TRIGGERS: readonly OrderTrigger[] = ['index_price', 'mark_price', 'last_price'];
 
 export const isTriggerType = (type: string) => /^(stop|take|trailing)_/.test(type);
 export const hasLimitPrice = (type: string) => type.endsWith('limit') && type !== 'market_limit';
@@ -82,6 +83,8 @@ export function newOrder(
   now: number,
 ): OrderRecord {
   const { type, direction, advanced, trigger_price, trigger_offset } = spec;
+  if (!['buy', 'sell'].includes(direction)) throw invalid('direction', 'unknown');
+  if (spec.trigger && !TRIGGERS.includes(spec.trigger)) throw invalid('trigger', 'unknown');
   const isTrailing = type.startsWith('trailing_');
   if (isTrailing && !(trigger_offset && trigger_offset > 0)) throw invalid('trigger_offset', 'required');
   if (isTriggerType(type) && !isTrailing && !isTriggerPrice(instrument, trigger_price)) {
