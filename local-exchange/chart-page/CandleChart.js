@@ -131,21 +131,31 @@ export class CandleChart {
       getBars: async ({ type, timestamp, callback }) => {
         // The chart also asks for newer candles, but those come through `subscribeBar`
         if (type === 'backward') return callback([], false);
-        const end = timestamp === null ? undefined : timestamp - 1;
-        const candles = await this.#load(PAGE, end).catch(() => []);
+        const candles = await this.#loadPage(timestamp).catch(() => []);
         callback(candles, { forward: candles.length > 0, backward: false });
       },
       subscribeBar: ({ callback }) => {
         this.#updates = setInterval(async () => {
-          for (const latest of await this.#load(2).catch(() => [])) callback(latest);
+          for (const latest of await this.#loadLatest().catch(() => [])) callback(latest);
         }, UPDATE_EVERY_MS);
       },
       unsubscribeBar: () => clearInterval(this.#updates),
     });
   }
 
-  async #load(count, end = Date.now()) {
-    const start = end - count * minutesOf(this.#period) * MINUTE_MS;
+  /** The candles before a timestamp, or the latest ones for `null`. */
+  async #loadPage(before) {
+    const end = before === null ? await ask('get_time') : before - 1;
+    return this.#load(end - PAGE * minutesOf(this.#period) * MINUTE_MS, end);
+  }
+
+  /** The last candle and those that have followed it, which are many after the exchange's clock was moved. */
+  async #loadLatest() {
+    const now = await ask('get_time');
+    return this.#load(this.#chart.getDataList().at(-1)?.timestamp ?? now, now);
+  }
+
+  async #load(start, end) {
     const { ticks, open, high, low, close } = await ask('get_tradingview_chart_data', {
       instrument_name: this.#instrument,
       resolution: this.#period,
