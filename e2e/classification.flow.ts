@@ -18,6 +18,8 @@ test('investors are classified by their answers; of two consents that are presse
   await app.press('verification-classification');
 
   // Users above a threshold need documents, even where those below are asked for consent
+  await expect(save).toBeDisabled();
+  await app.press('annual-income.true');
   await save.click();
   await expect(documents).toBeVisible();
   await app.press('sheet-close');

@@ -61,6 +61,9 @@ const FINANCIAL = [
   ...['employment_status', 'job_industry', 'intended_number_of_trades'],
 ] as const;
 
+const CLASSIFICATION = ['investor_experience', 'annual_income_above_threshold', 'net_assets_above_threshold'];
+const CLASSIFICATION_PROOF = /^proof_of_(product_experience|professional_experience|annual_income|net_assets_\w+)$/;
+
 const RETAIL_INVESTOR = 1;
 
 const isRetail = ({ annual_income_above_threshold, net_assets_above_threshold }: IndividualFormRecord) =>
@@ -148,8 +151,14 @@ export class VerificationDesk {
     this.set(main, 'state', { status: 'pending', status_info: 300 });
   }
 
-  /** Asks the user to renew their investor classification, or reports a decision on it. */
+  /** Asks the user for new answers about their investor classification, or reports a decision on it. */
   refreshClassification(account: Account, ic_refresh: VerificationStateRecord['ic_refresh'] = {}): void {
+    const { individual } = this.fileOf(account);
+    if (individual && !ic_refresh.decision) {
+      const answers = without(individual.user_info, (name) => CLASSIFICATION.includes(name));
+      const files = without(individual.user_info.files ?? {}, (name) => CLASSIFICATION_PROOF.test(name));
+      this.set(account, 'individual', { ...individual, user_info: { ...answers, files } });
+    }
     this.set(account, 'state', { ...this.fileOf(account).state, status: 'pending', ic_refresh });
   }
 
@@ -260,3 +269,6 @@ export class VerificationDesk {
 
 const has = (answers: IndividualFormRecord, questions: readonly (keyof IndividualFormRecord)[]) =>
   questions.every((question) => answers[question] !== undefined && answers[question] !== '');
+
+const without = (members: object, isLeftOut: (name: string) => boolean) =>
+  Object.fromEntries(Object.entries(members).filter(([name]) => !isLeftOut(name)));

@@ -103,7 +103,10 @@ test('new terms have to be accepted again, and accepting those of another compan
 test('users below the income and asset thresholds become retail investors, which completes their renewal', async () => {
   exchange.control.setVerified({ account, verified: true });
   exchange.control.setLegalInfo({ account, entity: 'dubai' });
+  const before = file().individual?.user_info;
   exchange.control.openClassificationRefresh({ account });
+  const { investor_experience, annual_income_above_threshold, ...others } = before ?? {};
+  expect(file().individual?.user_info).toEqual({ ...others, files: {} });
   await ask('private/submit_individual_form', {
     ...{ annual_income_above_threshold: false, net_assets_above_threshold: false },
     investor_classification_refresh_consent: true,
