@@ -26,7 +26,7 @@ test('values are there at once, and after a reload, and never readable in what i
   expect(texts.getAllKeys()).toEqual([]);
 });
 
-test('values that another tab stores are read again', async () => {
+test('values that another tab stores are read again, unless this one has set its own meanwhile', async () => {
   const texts = memoryStore();
   const key = await newKey();
   const [one, other] = [await openEncryptedStore(texts, key), await openEncryptedStore(texts, key)];
@@ -34,4 +34,11 @@ test('values that another tab stores are read again', async () => {
   await one.written();
   await other.reread('session');
   expect(other.getString('session')).toBe('new');
+
+  one.set('session', 'newer');
+  await one.written();
+  const isRead = other.reread('session');
+  other.set('session', 'own');
+  await isRead;
+  expect(other.getString('session')).toBe('own');
 });

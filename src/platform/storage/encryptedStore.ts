@@ -15,11 +15,15 @@ const IV_BYTES = 12;
  */
 export async function openEncryptedStore(texts: KeyValueStore, secret: CryptoKey): Promise<EncryptedStore> {
   const values = new Map<string, string>();
+  /** Keys that this tab has set since: what another tab has stored before must not replace their values. */
+  const unwritten = new Set<string>();
   let writing = Promise.resolve();
 
   // One write after the other, each with the then current value, so that the last value wins
   const write = (key: string) => {
+    unwritten.add(key);
     writing = writing.then(async () => {
+      unwritten.delete(key);
       const value = values.get(key);
       if (value === undefined) texts.remove(key);
       else texts.set(key, await encrypt(value, secret));
@@ -27,14 +31,15 @@ export async function openEncryptedStore(texts: KeyValueStore, secret: CryptoKey
     writing = writing.catch((error) => console.error('Could not store a value', error));
   };
 
-  const reread = async (key: string) => {
+  const read = async (key: string) => {
     const text = texts.getString(key);
     const value = text === undefined ? undefined : await decrypt(text, secret).catch(() => undefined);
+    if (unwritten.has(key)) return;
     if (value === undefined) values.delete(key);
     else values.set(key, value);
   };
 
-  await Promise.all(texts.getAllKeys().map(reread));
+  await Promise.all(texts.getAllKeys().map(read));
 
   return {
     getString: (key) => values.get(key),
@@ -57,7 +62,10 @@ export async function openEncryptedStore(texts: KeyValueStore, secret: CryptoKey
       keys.forEach(write);
     },
     written: () => writing,
-    reread,
+    reread: (key) => {
+      writing = writing.then(() => read(key));
+      return writing;
+    },
   };
 }
 
