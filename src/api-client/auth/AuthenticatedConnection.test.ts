@@ -305,6 +305,7 @@ describe('restoring', () => {
   });
 
   test.each<[string, () => unknown, left: string[], isKept?: boolean]>([
+    // That one stays current
     ['another user has logged in', () => logInElsewhere('ben'), ['own', 'other']],
     // Deletes the record of the older login
     ['the same user has logged in again', () => logInElsewhere('anna'), ['other']],
@@ -329,6 +330,7 @@ describe('restoring', () => {
     if (isKept) await connection.refreshSession();
     expect(boundTokens().at(-1)).toEqual({ access_token: isKept ? 'anna-refreshed-access' : 'anna-access' });
     expect(sessions.getActiveSessions()).toEqual(left);
+    expect((await sessions.getCurrentSessionData())?.[0]).toBe(left.at(-1));
     expect(events).toEqual([]);
   });
 

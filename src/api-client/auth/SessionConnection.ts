@@ -266,13 +266,14 @@ export class SessionConnection extends Connection {
     // Read from the device, where another page may have stored newer ones since
     if (tokens.creationTimestamp) return;
     try {
-      if (!isNew && !isSwitch) {
-        const stored = await this.readSession(name);
-        // The next start opens the account that was chosen last. And a login that another page has removed or replaced
-        // must not come back
-        if (!stored || this.isSwitchedElsewhere(stored)) return;
+      if (isNew || isSwitch) {
+        await this.sessionsManager.setSessionData(name, own);
+        return;
       }
-      await this.sessionsManager.setSessionData(name, own);
+      const stored = await this.readSession(name);
+      // The next start opens the login and account that were chosen last. And a login that another page has removed or
+      // replaced must not come back
+      if (stored && !this.isSwitchedElsewhere(stored)) await this.sessionsManager.updateSessionData(name, own);
     } catch (error) {
       console.error(`The session was not stored: ${describeError(error)}`);
     }

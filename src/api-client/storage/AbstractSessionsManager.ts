@@ -29,6 +29,10 @@ export abstract class AbstractSessionsManager implements SessionsManager {
     return true;
   }
 
+  async updateSessionData(name: string, tokens: TokenSetRecord | SessionDataRecord): Promise<void> {
+    await this.setSessionData(name, tokens);
+  }
+
   async isEmptied(): Promise<boolean> {
     return false;
   }

@@ -112,8 +112,13 @@ export class MobileSessionsManager extends AbstractSessionsManager {
   }
 
   override async setSessionData(name: string, tokens: TokenSetRecord | SessionDataRecord): Promise<void> {
-    this.keepSession(name, tokens);
     MMKVStorage.setItem(CURRENT_SESSION_KEY, name, true);
+    await this.updateSessionData(name, tokens);
+  }
+
+  override async updateSessionData(name: string, tokens: TokenSetRecord | SessionDataRecord): Promise<void> {
+    this.addActiveSession(name);
+    write(sessionDataKey(name), withCreationTimestamp(tokens));
   }
 
   override async removeSessionData(name: string): Promise<void> {
@@ -125,12 +130,6 @@ export class MobileSessionsManager extends AbstractSessionsManager {
     if (!name) return;
     this.forget(name);
     MMKVStorage.deleteItem(CURRENT_SESSION_KEY, true);
-  }
-
-  /** Stores a session without making it the current one. */
-  protected keepSession(name: string, tokens: TokenSetRecord | SessionDataRecord): void {
-    this.addActiveSession(name);
-    write(sessionDataKey(name), withCreationTimestamp(tokens));
   }
 
   private forget(name: string): void {

@@ -8,7 +8,7 @@ import type { SessionDataRecord } from './sessionTypes.ts';
  */
 export class SavedLoginsManager extends MobileSessionsManager {
   override async setSessionData(name: string, tokens: TokenSetRecord | SessionDataRecord) {
-    this.keepSession(name, tokens);
+    await this.updateSessionData(name, tokens);
   }
 
   override async removeSessionData() {}

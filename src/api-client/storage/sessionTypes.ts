@@ -40,6 +40,8 @@ export type SessionsManager = {
   isSessionOfNetwork(name: string, isTest: boolean | undefined): Promise<boolean>;
   /** Stores a session and makes it current. Sets `creationTimestamp` to now if the tokens have none. */
   setSessionData(name: string, tokens: TokenSetRecord | SessionDataRecord): Promise<void>;
+  /** Stores newer tokens of a session, without making it current. */
+  updateSessionData(name: string, tokens: TokenSetRecord | SessionDataRecord): Promise<void>;
   removeSessionData(name: string): Promise<void>;
   /** Whether all logins have been removed from the device, rather than one after the other. */
   isEmptied(): Promise<boolean>;
