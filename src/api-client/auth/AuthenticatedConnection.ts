@@ -33,6 +33,7 @@ export class AuthenticatedConnection extends LoginConnection {
     this.sessionsManager = plugins.sessionsManager;
     this.isTest = plugins.isTest;
     if (plugins.randomBytes) this.randomBytes = plugins.randomBytes;
+    if (plugins.takeTurns) this.takeTurns = plugins.takeTurns;
     this.callbacks = {
       ...callbacks,
       onDisconnect: (details, reason) => this.onDisconnectCallback(details, reason),

@@ -6,7 +6,7 @@ import { withCreationTimestamp } from '../storage/AbstractSessionsManager.ts';
 import { FakeSessionsManager } from '../storage/FakeSessionsManager.ts';
 import type { SessionDataRecord, SessionsManager, StoredSession } from '../storage/sessionTypes.ts';
 import type { TokenSetRecord } from '../types/tokens.ts';
-import type { AuthCallbacks } from './authTypes.ts';
+import type { AuthCallbacks, TakeTurns } from './authTypes.ts';
 
 export const REFRESH_TIMER = 'refresh_auth_token';
 const SHORTEST_REFRESH_PERIOD_MS = 10_000;
@@ -42,6 +42,7 @@ export class SessionConnection extends Connection {
   protected ownTokens: SessionDataRecord | undefined;
   /** How long it may take until this page can read what another page of the app has stored. */
   storageDelayMs = 1_000;
+  protected takeTurns: TakeTurns = (_name, step) => step().then(() => {});
   /** Whether the client connects to the test network. */
   protected isTest: boolean | undefined;
   protected loginsUnderWay = 0;
@@ -199,7 +200,7 @@ export class SessionConnection extends Connection {
 
   refreshToken(refresh_token: string): Promise<TokenSetRecord> {
     // Errors are suppressed, because the handler of a refused session refreshes it and would end up here again
-    return this.askForTokens({ grant_type: 'refresh_token', refresh_token }, { suppressError: true });
+    return this.askForTokens({ grant_type: 'refresh_token', refresh_token }, { suppressError: true, longestWaitMs: 0 });
   }
 
   /** An empty answer is no refusal: the same request may succeed a moment later. */
@@ -242,9 +243,22 @@ export class SessionConnection extends Connection {
 
   /**
    * New tokens for this page's session: those that another page of the app has got, or else refreshed ones. A refresh
-   * token works only once, so the pages must not use the same one.
+   * token works only once, so the pages take turns.
    */
-  protected async getNewTokens(held: TokenSetRecord): Promise<TokenSetRecord> {
+  protected getNewTokens(held: TokenSetRecord): Promise<TokenSetRecord> {
+    return new Promise((resolve) => {
+      void this.takeTurns(`refresh ${this.sessionName}`, async () => {
+        const tokens = this.readOrRefreshTokens(held);
+        resolve(tokens);
+        await tokens.then(
+          () => this.pagesCanRead(),
+          () => {},
+        );
+      });
+    });
+  }
+
+  private async readOrRefreshTokens(held: TokenSetRecord): Promise<TokenSetRecord> {
     const newer = await this.readNewerTokens();
     if (newer) return newer;
     try {
@@ -252,11 +266,16 @@ export class SessionConnection extends Connection {
     } catch (refusal) {
       // Without a user, nobody loses anything, and a login that has ended should disappear at once
       if (!isCredentialsRefusal(refusal) || !this.hasUser) throw refusal;
-      await new Promise((resolve) => setTimeout(resolve, this.storageDelayMs));
+      await this.pagesCanRead();
       const stored = await this.readNewerTokens();
       if (!stored) throw refusal;
       return stored;
     }
+  }
+
+  /** Resolves when each page of the app can read what another one has just stored. */
+  private pagesCanRead(): Promise<void> {
+    return new Promise((resolve) => setTimeout(resolve, this.storageDelayMs));
   }
 
   protected async storeTokens(tokens: TokenSetRecord, name: string, isNew = false): Promise<void> {

@@ -35,7 +35,11 @@ export type AuthPlugins = {
   isTest?: boolean;
   /** For platforms without `crypto.getRandomValues`. */
   randomBytes?: RandomBytes;
+  /** For platforms that run the app in several pages: runs a step while no other page runs one of the same name. */
+  takeTurns?: TakeTurns;
 };
+
+export type TakeTurns = (name: string, step: () => Promise<unknown>) => Promise<void>;
 
 export type RestoreResult = {
   /** A stored session is in use again. */

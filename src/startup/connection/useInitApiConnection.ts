@@ -11,6 +11,7 @@ import { claimReport } from '../../errors/failureReports';
 import { useAppState } from '../../platform/app-state/appState';
 import { onBackOnline } from '../../platform/network/onBackOnline';
 import { randomBytes } from '../../platform/random/random';
+import { takeTurns } from '../../platform/storage/takeTurns';
 import { useLocalAuthState } from '../../session/LocalAuthStateContext';
 import { useAppSelector, useAppStore } from '../../store/hooks';
 import { isConnectedSelector } from '../../store/selectors/inventorySelectors';
@@ -70,7 +71,7 @@ export function useInitApiConnection({ config }: { config: Config }) {
           setIsLoggingIn,
           setInitialized,
         }),
-        plugins: { sessionsManager: mobileSessionsManager, isTest, randomBytes },
+        plugins: { sessionsManager: mobileSessionsManager, isTest, randomBytes, takeTurns },
         clientDetails,
       });
       await client.connect();

@@ -7,6 +7,7 @@ import { useConnectionsDetails } from '../../config/useConnectionsDetails';
 import { reportError } from '../../errors/reportError';
 import { useIsomorphicEffect } from '../../live/useIsomorphicEffect';
 import { randomBytes } from '../../platform/random/random';
+import { takeTurns } from '../../platform/storage/takeTurns';
 import { useAppStore } from '../../store/hooks';
 import { clientDetails } from './clientDetails';
 import { saveSessionInfo } from './saveSessionInfo';
@@ -44,7 +45,7 @@ export function useVirtualZolvantClient(isTest = false, isForSavedLogins = false
           onDisconnect: () => setConnected(false),
           onLogin: () => saveSessionInfo(client, sessionsManager, isTest, store),
         },
-        plugins: { sessionsManager, isTest, randomBytes },
+        plugins: { sessionsManager, isTest, randomBytes, takeTurns },
         clientDetails,
         skipRestoreSession: true,
       });
