@@ -8,6 +8,7 @@ import { getComboLegsFromInstrumentName } from '../model/combos/comboNames';
 import { ZolvantTypes } from '../model/instruments/ZolvantTypes';
 import { Screens, useAppNavigation } from '../navigation/routes';
 import { useAppSelector } from '../store/hooks';
+import { hasInstrumentsSelector } from '../store/selectors/inventorySelectors';
 import { isLoggedInSelector } from '../store/selectors/userSelectors';
 
 type Props = { amount: number; instrumentName: string };
@@ -33,8 +34,9 @@ function getInitialStrategy({ amount, instrumentName }: Props): BlockRfqInitialS
 /** Starts a Block RFQ for the order form's instrument. */
 export function RFQButton(props: Props) {
   const navigation = useAppNavigation();
-  const isLoggedIn = useAppSelector(isLoggedInSelector);
-  if (!isLoggedIn) return null;
+  // Only the instruments tell whether this one can be traded
+  const isReady = useAppSelector((state) => isLoggedInSelector(state) && hasInstrumentsSelector(state));
+  if (!isReady) return null;
   const open = () =>
     navigation.navigate(Screens.CreateBlockRFQScreen, {
       initialStrategy: getInitialStrategy(props),

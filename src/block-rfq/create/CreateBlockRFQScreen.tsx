@@ -7,11 +7,17 @@ import { KeyboardAwareScrollView } from '../../design-system/inputs/KeyboardAwar
 import { Column } from '../../design-system/layout/Column';
 import { HeaderSpacer } from '../../design-system/layout/HeaderSpacer';
 import { Staggered } from '../../design-system/layout/Staggered';
+import { NoMatchingResult } from '../../design-system/lists/NoMatchingResult';
 import { Pressable } from '../../design-system/press/Pressable';
 import { Screen } from '../../design-system/screen/Screen';
+import { t } from '../../i18n/translate';
 import { useAppRoute } from '../../navigation/routes';
+import { useAppSelector } from '../../store/hooks';
+import { marketsStatusSelector } from '../../store/selectors/inventorySelectors';
+import { useToast } from '../../store/toasts/useToast';
 import { useAnalytics } from '../../tracking/AnalyticsContext';
 import BlockRfqBuilderProvider, { useBlockRfqBuilderContext } from '../builder/BlockRfqBuilderProvider';
+import { getAreLegsExpired } from '../builder/initialStrategy';
 import { DEFAULT_COLLAPSIBLE_ANIMATION_DURATION } from '../summaries/Collapsible';
 import { useCloseOnAccountChange } from '../useCloseOnAccountChange';
 import { BlockRFQHedgeLegCard } from './BlockRFQHedgeLegCard';
@@ -35,7 +41,16 @@ const OPENING_MS = 1000;
 /** The form in which a taker builds a Block RFQ. */
 export function CreateBlockRFQScreen() {
   const { initialCurrency = 'BTC', initialStrategy } = useAppRoute<'CreateBlockRFQScreen'>().params ?? {};
+  const status = useAppSelector(marketsStatusSelector);
   useCloseOnAccountChange();
+  // All legs of an earlier RFQ would count as expired
+  if (status === 'loading') {
+    return (
+      <Screen startsBelowHeader>
+        <NoMatchingResult status={status} />
+      </Screen>
+    );
+  }
   return (
     <BlockRfqBuilderProvider initialCurrency={initialCurrency} initialState={initialStrategy}>
       <CreateScreen />
@@ -53,6 +68,12 @@ function CreateScreen() {
   const { legs, validLegs, selectedStrategy, strategyConfig, onStrategyChange, setIsDiscloseIdentity } = builder;
   const isCustom = selectedStrategy === 'Custom';
   const { trackEvent } = useAnalytics();
+
+  const { showToast } = useToast();
+  const [areLegsExpired] = useState(() => getAreLegsExpired(initialStrategy));
+  useEffect(() => {
+    if (areLegsExpired) showToast({ variant: 'error', bottomText: t('BlockRFQHistoryDrawerFooter.legsExpired') });
+  }, [areLegsExpired, showToast]);
 
   const [openLeg, setOpenLeg] = useState<number | null>(0);
   const [isHedgeOpen, setIsHedgeOpen] = useState(true);

@@ -39,12 +39,16 @@ function Navigation({ params, children }: PropsWithChildren<{ params?: RoutePara
   );
 }
 
-function open(params?: RouteParams['CreateBlockRFQScreen'], app = createTestApp()) {
+const nothing = {
+  currencies: [],
+  allCurrencies: [],
+  indexPriceNames: [],
+  comboIndexNames: { futures: [], options: [] },
+};
+
+function open(params?: RouteParams['CreateBlockRFQScreen'], app = createTestApp(), listed = instruments) {
   app.store.dispatch(userActions.updatePositions([position(LINEAR_CALL, 2.5)]));
-  const nothing = { currencies: [], allCurrencies: [], indexPriceNames: [] };
-  app.store.dispatch(
-    inventoryActions.setInventory({ instruments, ...nothing, comboIndexNames: { futures: [], options: [] } }),
-  );
+  app.store.dispatch(inventoryActions.setInventory({ instruments: listed, ...nothing }));
   render(
     <SafeAreaProvider initialMetrics={PHONE}>
       <SheetHost>
@@ -142,6 +146,23 @@ test.each([
   if (isHedged) await press('add-hedge');
   await press('rfq-continue');
   expect(navigate).toHaveBeenCalledTimes(times);
+});
+
+test('an earlier RFQ waits for the instruments before it tells which of its legs have expired', async () => {
+  const app = createTestApp();
+  const legs = [CALL, 'BTC-28MAR25-60000-C'].map((name) => ({
+    instrument: name,
+    direction: 'buy' as const,
+    amount: 2,
+  }));
+  open({ initialStrategy: { strategy: 'Custom', legs } }, app, []);
+  const toasts = () => app.store.getState().toasts.toasts.map(({ data }) => data.bottomText);
+  await act(async () => {});
+  expect([screen.queryByTestId('leg-0.header'), toasts()]).toEqual([null, []]);
+  act(() => void app.store.dispatch(inventoryActions.setInventory({ instruments, ...nothing })));
+  expect(screen.getByTestId('leg-0.header').textContent).toContain(CALL);
+  expect((await screen.findByTestId('leg-1.header')).textContent).toContain('Select expiry');
+  await waitFor(() => expect(toasts()).toEqual([expect.stringContaining('Some instruments have expired')]));
 });
 
 test('the parts of a long structure that are out of view render a moment later', async () => {

@@ -11,13 +11,13 @@ import { getRfqCurrency } from '../../model/block-rfq/instrumentNames';
 import { strategyHasTotalAmount } from '../../model/block-rfq/strategyConfigs';
 import { ZolvantTypes } from '../../model/instruments/ZolvantTypes';
 import { floatMultiply } from '../../model/numbers/decimalArithmetic';
+import { Screens, useAppNavigation } from '../../navigation/routes';
 import { BlockRFQCardLegs } from '../../trading/block-legs/BlockRFQCardLegs';
 import { CardAction } from '../../trading/cards/CardAction';
 import { SwipeCard } from '../../trading/cards/SwipeCard';
 import { BlockRFQCardGreeks } from '../cards/BlockRFQCardGreeks';
 import { BlockRFQCardStrategyInfo } from '../cards/BlockRFQCardStrategyInfo';
 import { BlockRfqPriceColumns } from '../cards/BlockRfqPriceColumns';
-import { useReopenRfq } from '../create/useReopenRfq';
 import { useBlockGreeksAndTickers } from '../live/useBlockGreeksAndTickers';
 import { BlockRFQDraftCardLegsAutoUpdate } from './BlockRFQDraftCardLegsAutoUpdate';
 import type { BlockRfqDraft } from './BlockRfqDraft';
@@ -29,7 +29,7 @@ const { success, error, lightGray, darkGray } = theme.color;
 /** A saved draft. A press reopens it on the create screen. */
 export function BlockRFQDraftCard({ blockRfq, onDelete }: Props) {
   const { draftId, strategy, legs: stored, hedge, hedgeMode, totalAmount = 0, makers } = blockRfq;
-  const reopen = useReopenRfq();
+  const navigation = useAppNavigation();
   const legs = useMemo(
     () => stored.map(({ amount, ...leg }) => ({ ...leg, ratio: amount ? Math.abs(amount) : undefined })),
     [stored],
@@ -44,7 +44,7 @@ export function BlockRFQDraftCard({ blockRfq, onDelete }: Props) {
     <SwipeCard
       testID={`rfq-draft-${draftId}`}
       onPress={() =>
-        reopen({
+        navigation.navigate(Screens.CreateBlockRFQScreen, {
           draftId,
           initialStrategy: getInitialStrategy(blockRfq),
           initialCurrency: getRfqCurrency(firstName),

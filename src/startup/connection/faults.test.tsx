@@ -70,6 +70,7 @@ describe('the app can be used, and loads the missing data later', () => {
   test.each([
     ['public/get_currencies', { result: null }],
     ['public/get_instruments', { error: MAINTENANCE }],
+    ['public/get_instruments', { result: [] }],
   ])('when %s fails at the start', async (method, fault) => {
     exchange.control.addFault({ method, ...fault, once: true });
     await start();

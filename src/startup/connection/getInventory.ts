@@ -11,6 +11,8 @@ export async function fetchInstruments(
   filterHiddenCurrencies: boolean,
 ): Promise<InstrumentRecord[]> {
   const instruments = await client.getInstruments({ currency: 'any' });
+  // It would empty every list, order form and RFQ on screen
+  if (instruments.length === 0) throw new Error('The exchange lists no instruments');
   return instruments.filter(
     ({ base_currency, quote_currency }) =>
       !filterHiddenCurrencies || !(isHidden(base_currency) || isHidden(quote_currency)),
