@@ -17,8 +17,7 @@ export function useBrokersHistory(): BrokersHistory {
   const { rows, hasMore, isLoading, error, status, loadMore, reset } = usePages<BrokerHistoryRecord, string>(
     async (client, before) => {
       const { history = [], continuation } = await client.getBrokerHistory({ count: COUNT, continuation: before });
-      const hasNext = history.length >= COUNT && continuation !== before;
-      return { rows: history, next: (hasNext && continuation) || undefined };
+      return { rows: history, next: (history.length >= COUNT && continuation) || undefined };
     },
     [],
     {

@@ -209,6 +209,18 @@ test('of two copies of a record, the one updated later is kept, whether live or 
   }
 });
 
+test.each([{ skipsRepeats: true }, { isPartial: true }])(
+  'a page that names itself as the next one ends the list: %o',
+  async (how) => {
+    const load = jest.fn(async () => ({ rows: [{ id: 1 }], next: { after: 1 }, ...how }));
+    const options = { failure: 'Not loaded', keyOf: ({ id }: { id: number }) => id, ...how };
+    const { result } = renderHook(() => usePages(load, [], options), createTestApp());
+    for (const _ of [1, 2, 3]) await act(() => result.current.loadMore());
+    expect(load).toHaveBeenCalledTimes(2);
+    expect(result.current.hasMore).toBe(false);
+  },
+);
+
 test('a list that catches up on live records then loads the page that it was loading before', async () => {
   const { result, shown } = await open(useList);
   await requests[0]?.answer('page', 9, 8, 7);

@@ -8,7 +8,10 @@ import { useRetry } from './useRetry';
 
 export type Page<Row, Cursor> = {
   rows: readonly Row[];
-  /** Where the next page starts, such as an offset or a token. Missing at the end of the list. */
+  /**
+   * Where the next page starts, such as an offset or a token. Missing at the end of the list; a page that names itself also
+   * ends it.
+   */
   next?: Cursor;
   /** The page is incomplete: the next one is loaded at once, and both are added together. */
   isPartial?: boolean;
@@ -128,9 +131,10 @@ export function usePages<Row, Cursor>(
       let error: unknown;
       try {
         do {
-          const answer: Page<Row, Cursor> = await loadPage(client, page ? page.next : from);
+          const cursor: Cursor | undefined = page ? page.next : from;
+          const answer = await loadPage(client, cursor);
           loaded.push(...answer.rows);
-          page = answer;
+          page = JSON.stringify(answer.next) === JSON.stringify(cursor) ? { rows: answer.rows } : answer;
         } while (isWanted() && (page.isPartial || (skipsRepeats && page.next !== undefined && isRepeated())));
       } catch (reason) {
         error = reason;

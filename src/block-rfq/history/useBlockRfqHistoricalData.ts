@@ -54,8 +54,7 @@ export function useBlockRfqHistoricalData({ dataType, selectedFilter = 'all' }: 
         : await client
             .getBlockRfqTrades({ ...page, currency: asked })
             .then(({ block_rfqs, ...rest }) => ({ ...rest, block_rfqs: block_rfqs.map(toBlockRfqRecord) }));
-      const isMoving = answer.continuation !== continuation;
-      return { rows: answer.block_rfqs, next: (isMoving && answer.continuation) || undefined };
+      return { rows: answer.block_rfqs, next: answer.continuation || undefined };
     },
     [isHistory, blockRfqHistoryFetch, asked, creator],
     {

@@ -23,11 +23,9 @@ export function useBrokerageHistory({ currency, count = 20 }: Options) {
     async (client, startId) => {
       const page = { broker_code: 'any', count, start_id: startId, currency: asked };
       const trades = await client.getBlockTrades(page);
-      const lastId = trades.at(-1)?.id ?? undefined;
-      const hasNext = trades.length >= count && lastId !== startId;
       return {
         rows: trades.filter(isBlockTradeRequest).map(getTransformedBrokerTrade),
-        next: hasNext ? lastId : undefined,
+        next: trades.length >= count ? trades.at(-1)?.id : undefined,
       };
     },
     [asked, count],

@@ -20,7 +20,7 @@ export function useUserTradesForInstrument(instrumentName: string, count = 20) {
       });
       const older = { historical: true, count: asked.count - trades.length };
       // Another screen lists the rest: here it only matters whether there is more
-      if (has_more || (!asked.historical && older.count <= 0)) return { rows: trades, next: asked };
+      if (has_more || (!asked.historical && older.count <= 0)) return { rows: trades, next: older };
       return asked.historical ? { rows: trades } : { rows: trades, next: older, isPartial: true };
     },
     [zolvantHistoryClient, instrumentName, count],
