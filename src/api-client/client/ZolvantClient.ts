@@ -333,7 +333,7 @@ export class ZolvantClient extends ClientCalls {
     this.breaks[type]++;
     this.connectionState[type] = false;
     this.onConnectCalled = false;
-    this.subscriptionManagers.clearCache(details);
+    this.subscriptionManagers.clearCache(details, reason);
     this.originalClientCallbacks.onDisconnect?.(details, reason);
   }
 }

@@ -102,8 +102,11 @@ export class ChannelFeeds {
     this.scheduleSync();
   }
 
-  /** Drops all data of a closed connection. Listeners hear of the loss only if it doesn't reconnect soon. */
-  forget(): void {
+  /**
+   * Drops all data of a closed connection. Listeners hear of the loss only if it doesn't reconnect soon, but at once if
+   * the connection had fallen silent: their data are old by then.
+   */
+  forget(hadFallenSilent = false): void {
     // Also called after each failed attempt to reconnect
     if (!this.isUp) return;
     this.isUp = false;
@@ -113,7 +116,8 @@ export class ChannelFeeds {
       this.isLossReported = true;
       for (const channel of this.wanted) this.rules.onLost?.(channel);
     };
-    timer.set(this.breakTimer, 'timeout', reportLosses, timings.channelTimeoutMs);
+    if (hadFallenSilent) reportLosses();
+    else timer.set(this.breakTimer, 'timeout', reportLosses, timings.channelTimeoutMs);
   }
 
   /** Applies a notification. Returns what the listeners get, or undefined while the full state isn't known. */

@@ -116,19 +116,27 @@ test('a request without an answer in time fails', async () => {
   await expect(slow).rejects.toMatchObject({ data: { reason: 'timeout' } });
 });
 
-test('a connection without a heartbeat is closed and opened again', async () => {
+test('a connection that falls silent is opened again within eleven seconds, but an answer may take four', async () => {
   holdTimers();
   await connection.connect();
-  const passHeartbeats = async (count: number) => {
-    for (let beat = 0; beat < count; beat++) {
-      jest.advanceTimersByTime(connection.timings.heartbeatMs);
+  const pass = async (seconds: number) => {
+    for (let second = 0; second < seconds; second++) {
+      jest.advanceTimersByTime(1000);
       await exchange.catchUp();
     }
   };
-  await passHeartbeats(6);
+  await pass(30);
+  exchange.isSilent = true;
+  const heartbeats = exchange.received.length;
+  while (exchange.received.length === heartbeats) await pass(1);
+  await pass(4);
+  exchange.isSilent = false;
+  exchange.send('{"jsonrpc":"2.0","id":0,"result":"ok"}');
+  await exchange.catchUp();
+  await pass(10);
   expect(events).toEqual(['open']);
   exchange.isSilent = true;
-  await passHeartbeats(3);
+  await pass(11);
   await until(() => events.length === 3);
   expect(events).toEqual(['open', 'no_heartbeat', 'open']);
 });

@@ -43,9 +43,9 @@ export class Connection {
     channelTimeoutMs: 5_000,
     /** Pause before a refused channel is requested again. It doubles with each refusal. */
     channelPauseMs: 1_000,
-    /**
-     * After one to two of these without a message, a heartbeat is sent; after one more, the connection counts as dead.
-     */
+    /** After one to two of these without a message, a heartbeat is sent. */
+    silenceMs: 3_000,
+    /** How long its answer may take. After that, the connection counts as dead. */
     heartbeatMs: 5_000,
     firstPauseMs: 500,
     longestPauseMs: 30_000,

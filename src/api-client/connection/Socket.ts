@@ -6,7 +6,10 @@ type SocketHandlers = {
   onClose: (reason: string) => void;
 };
 
-type SocketTimings = { openTimeoutMs: number; heartbeatMs: number };
+type SocketTimings = { openTimeoutMs: number; silenceMs: number; heartbeatMs: number };
+
+/** The reason of a close because the heartbeat was not answered. */
+export const FELL_SILENT = 'no_heartbeat';
 
 const HEARTBEAT = JSON.stringify({ jsonrpc: '2.0', id: 0, method: HEARTBEAT_METHOD });
 
@@ -16,16 +19,15 @@ export class Socket {
   readonly opened: Promise<boolean>;
   private webSocket: WebSocket | undefined;
   private readonly handlers: SocketHandlers;
-  private readonly heartbeatMs: number;
+  private readonly timings: SocketTimings;
   private settleOpened: (isOpen: boolean) => void = () => {};
   private openTimer: ReturnType<typeof setTimeout> | undefined;
-  private heartbeatTimer: ReturnType<typeof setInterval> | undefined;
+  private heartbeatTimer: ReturnType<typeof setTimeout> | undefined;
   private hasReceived = false;
-  private isAwaitingHeartbeat = false;
 
-  constructor(url: string, handlers: SocketHandlers, { openTimeoutMs, heartbeatMs }: SocketTimings) {
+  constructor(url: string, handlers: SocketHandlers, timings: SocketTimings) {
     this.handlers = handlers;
-    this.heartbeatMs = heartbeatMs;
+    this.timings = timings;
     this.opened = new Promise((resolve) => {
       this.settleOpened = resolve;
     });
@@ -35,10 +37,10 @@ export class Socket {
       this.settleOpened(false);
       return;
     }
-    this.openTimer = setTimeout(() => this.close('not_opened'), openTimeoutMs);
+    this.openTimer = setTimeout(() => this.close('not_opened'), timings.openTimeoutMs);
     this.webSocket.onopen = () => {
       clearTimeout(this.openTimer);
-      this.startHeartbeat();
+      this.listen();
       this.settleOpened(true);
     };
     this.webSocket.onmessage = ({ data }) => {
@@ -65,7 +67,7 @@ export class Socket {
     this.webSocket = undefined;
     const wasOpen = this.heartbeatTimer !== undefined;
     clearTimeout(this.openTimer);
-    clearInterval(this.heartbeatTimer);
+    clearTimeout(this.heartbeatTimer);
     webSocket.onopen = null;
     webSocket.onmessage = null;
     webSocket.onclose = null;
@@ -76,27 +78,21 @@ export class Socket {
 
   /** Sends a heartbeat now, for a device that was asleep. */
   checkNow(): void {
-    if (!this.isOpen) return;
-    this.startHeartbeat();
-    this.sendHeartbeat();
+    if (this.isOpen) this.sendHeartbeat();
   }
 
-  private startHeartbeat(): void {
-    clearInterval(this.heartbeatTimer);
-    this.heartbeatTimer = setInterval(() => this.checkHeartbeat(), this.heartbeatMs);
-  }
-
-  private checkHeartbeat(): void {
-    if (this.hasReceived) {
-      this.hasReceived = false;
-      this.isAwaitingHeartbeat = false;
-    } else if (this.isAwaitingHeartbeat) this.close('no_heartbeat');
-    else this.sendHeartbeat();
+  private listen(): void {
+    this.expectFrame(this.timings.silenceMs, () => this.sendHeartbeat());
   }
 
   private sendHeartbeat(): void {
-    this.hasReceived = false;
-    this.isAwaitingHeartbeat = true;
     this.send(HEARTBEAT);
+    this.expectFrame(this.timings.heartbeatMs, () => this.close(FELL_SILENT));
+  }
+
+  private expectFrame(withinMs: number, onSilence: () => void): void {
+    this.hasReceived = false;
+    clearTimeout(this.heartbeatTimer);
+    this.heartbeatTimer = setTimeout(() => (this.hasReceived ? this.listen() : onSilence()), withinMs);
   }
 }

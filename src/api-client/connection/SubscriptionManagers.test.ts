@@ -24,7 +24,7 @@ beforeEach(async () => {
           managers.resubscribe(details);
           connection.sendWaitingRequests();
         },
-        onDisconnect: (details) => managers.clearCache(details),
+        onDisconnect: (details, reason) => managers.clearCache(details, reason),
         onSubscriptionData: (message) => managers.handleSubscriptions(message),
       },
     });
@@ -205,6 +205,17 @@ describe('a channel that the exchange does not send', () => {
     managers.subscribe(TICKER, () => {}, { onLost: onLostForLater });
     managers.subscribe('trades.X', () => {}, { onLost: onLostForLater });
     await until(() => onLostForLater.mock.calls.length === 2);
+  });
+
+  test('because the connection fell silent, is lost at once', async () => {
+    const onLost = jest.fn();
+    for (const { timings } of connections) {
+      Object.assign(timings, { silenceMs: 5, heartbeatMs: 50, channelTimeoutMs: 60_000, firstPauseMs: 60_000 });
+    }
+    managers.subscribe(TICKER, () => {}, { onLost });
+    await managers.settled(TICKER);
+    exchange.isSilent = true;
+    await until(() => onLost.mock.calls.length === 1);
   });
 
   test('delays no other one, and is no longer requested once its screen is gone', async () => {

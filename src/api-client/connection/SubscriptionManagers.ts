@@ -3,6 +3,7 @@ import { ChannelFeeds, type ChannelNotification, type FeedRules } from './Channe
 import type { Connection } from './Connection.ts';
 import { isPrivateSubscription } from './channelGuard.ts';
 import type { ConnectionDetails } from './connectionTypes.ts';
+import { FELL_SILENT } from './Socket.ts';
 import type { WireNotification } from './wire.ts';
 
 /**
@@ -86,8 +87,8 @@ export class SubscriptionManagers {
   }
 
   /** Drops the data that came over a connection, after it has closed. */
-  clearCache(details: ConnectionDetails): void {
-    this.feedsOn(details).forget();
+  clearCache(details: ConnectionDetails, reason?: string): void {
+    this.feedsOn(details).forget(reason === FELL_SILENT);
   }
 
   /** Restarts the private channels for a new session, as far as it may read them. */
