@@ -135,7 +135,7 @@ export class Transfers {
 
   private book({ account, record }: Side): void {
     const { amount, currency, direction, other_side } = record;
-    const info = nameOf(this.context.people.findAccount(other_side));
+    const info = nameOf(this.context.people.findAccount(other_side ?? ''));
     account.portfolio.pay(currency, direction === 'income' ? amount : -amount, { type: 'transfer', info });
   }
 

@@ -22,8 +22,8 @@ type WalletTransactionProps = {
   isDeposit?: boolean;
 };
 
-const withDirection = (isIncome: boolean, name = '') =>
-  `${t(isIncome ? 'WalletTransaction.Income' : 'WalletTransaction.Payment')}: ${name}`;
+const withDirection = (isIncome: boolean, name: string | null | undefined) =>
+  `${t(isIncome ? 'WalletTransaction.Income' : 'WalletTransaction.Payment')}: ${name || t('TransferScreenBottomSheet.unknown')}`;
 
 function describe(transaction: WalletRecord): { title: string; time: number; amount: number | undefined } {
   if (isTransferType(transaction)) {

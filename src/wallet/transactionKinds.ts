@@ -5,7 +5,7 @@ import type { DepositRecord, TransferRecord, WithdrawalRecord } from '../api-cli
 export type WalletRecord = DepositRecord | WithdrawalRecord | TransferRecord | TransactionLogRecord;
 
 /** `amount` is positive for incoming transfers. */
-type FeeTransferInfo = { other_user_id: number; other_user?: string; amount?: number };
+type FeeTransferInfo = { other_user_id: number; other_user?: string | null; amount?: number };
 
 export const isTransferType = (record: WalletRecord): record is TransferRecord =>
   !('address' in record && record.address) && 'direction' in record && Boolean(record.direction);

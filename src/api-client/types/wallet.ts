@@ -37,7 +37,7 @@ export type TransferRecord = {
   id: number;
   /** "payment" if the user sent it, "income" if they received it. */
   direction: 'payment' | 'income';
-  other_side: string;
+  other_side: string | null;
   amount: number;
   currency: string;
   state: string;

@@ -3,8 +3,8 @@ import { theme } from '../../../design-system/theme/theme';
 import { t } from '../../../i18n/translate';
 
 type TransactionDetailsSourceDestinationProps = {
-  /** Undefined if the exchange doesn't tell */
-  name: string | undefined;
+  /** Missing if the exchange doesn't tell */
+  name: string | null | undefined;
   type: 'source' | 'destination';
 };
 
