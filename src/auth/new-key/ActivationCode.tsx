@@ -9,6 +9,8 @@ import { Typography } from '../../design-system/text/Typography';
 import { theme } from '../../design-system/theme/theme';
 import { t } from '../../i18n/translate';
 
+const INSET = 14;
+
 /** The secret to copy into an authenticator app. */
 export function ActivationCode({ secret }: { secret: string }) {
   const { saveToClipboard } = useClipboard();
@@ -24,7 +26,8 @@ export function ActivationCode({ secret }: { secret: string }) {
           <Pressable
             role="button"
             aria-label={t('ActivationCode.copy')}
-            biggerHitbox
+            // Any larger, it would stick out of the sheet, which browsers could then scroll sideways
+            hitSlop={INSET}
             onPress={() => void saveToClipboard(secret)}
             testID="ActivationCode.copy"
           >
@@ -46,7 +49,7 @@ const styles = StyleSheet.create({
     borderColor: theme.color.darkGray[10],
     backgroundColor: theme.color.darkGray[200],
     paddingVertical: 10,
-    paddingHorizontal: 14,
+    paddingHorizontal: INSET,
   },
   secret: { maxWidth: '90%', flexShrink: 1 },
   copy: { alignSelf: 'stretch' },

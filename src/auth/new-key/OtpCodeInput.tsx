@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { Input, type InputRef } from '../../design-system/inputs/Input';
 import { HStack } from '../../design-system/layout/HStack';
 import { theme } from '../../design-system/theme/theme';
+import { t } from '../../i18n/translate';
 
 const LENGTH = 6;
 
@@ -48,6 +49,7 @@ export function OtpCodeInput({ onChangeText }: { onChangeText: (code: string) =>
               setSlot(index, '');
             }}
             autoFocus={index === 0}
+            accessibilityLabel={t('AddKeySection.otpInputTitle')}
             selectTextOnFocus
             keyboardType="number-pad"
             autoComplete="one-time-code"
