@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react';
 import type { ZolvantClient } from '../api-client/client/ZolvantClient';
+import { withoutNulls } from '../api-client/methods/blockTrades';
 import { useZolvantClient } from '../api-client/react/ZolvantClientContext';
 import type { BlockRfqRecord } from '../api-client/types/blockRfq';
 import { claimReport } from '../errors/failureReports';
@@ -51,7 +52,7 @@ export function useUserData(): { isLoaded: boolean } {
     };
     const releases = [
       followChanges(client, dispatch, USER_CHANGES, (changes: UserChanges) => changes, load),
-      followChanges(client, dispatch, BLOCK_RFQS, (rfq: BlockRfqRecord) => ({ blockRfqs: [rfq] }), load),
+      followChanges(client, dispatch, BLOCK_RFQS, (rfq: BlockRfqRecord) => ({ blockRfqs: [withoutNulls(rfq)] }), load),
     ];
     void load();
     return () => {

@@ -1,3 +1,4 @@
+import { noAnswerError } from '../connection/apiErrors.ts';
 import type {
   BlockRfqOrder,
   BlockRfqQuoteRecord,
@@ -34,9 +35,25 @@ export type BlockTradeDecision = Pick<BrokerTradeRecord, 'role' | 'timestamp' | 
 
 export type BlockRfqPage<Rfq> = { block_rfqs: Rfq[]; continuation?: string | null };
 
+/** For RFQs from answers and channels: what is null in them, such as the trades of one that never traded, is left out. */
+export const withoutNulls = <Fields extends object>(record: Fields): Fields =>
+  Object.fromEntries(Object.entries(record).filter(([, value]) => value !== null)) as Fields;
+
+/** A page without its list counts as an empty answer. */
+const callForRfqs = <Params extends BlockRfqsParams, Rfq extends object>(method: string) =>
+  own([method], (connection) => async (params: Params): Promise<BlockRfqPage<Rfq>> => {
+    const page = await send<BlockRfqPage<Rfq> | null>(connection, method, params);
+    if (!Array.isArray(page?.block_rfqs)) throw noAnswerError('empty');
+    return { ...page, block_rfqs: page.block_rfqs.map(withoutNulls) };
+  });
+
 export const blockRfqCalls = {
-  getBlockRfqUserInfo: ask<BlockRfqUserInfoRecord>('private/get_block_rfq_user_info'),
-  getBlockRfqs: call<BlockRfqsParams, BlockRfqPage<BlockRfqRecord>>('private/get_block_rfqs'),
+  getBlockRfqUserInfo: own(['private/get_block_rfq_user_info'], (connection) => async () => {
+    const info = await send<BlockRfqUserInfoRecord | null>(connection, 'private/get_block_rfq_user_info');
+    if (!info) throw noAnswerError('empty');
+    return { ...withoutNulls(info), users: info.users ?? [] };
+  }),
+  getBlockRfqs: callForRfqs<BlockRfqsParams, BlockRfqRecord>('private/get_block_rfqs'),
   getBlockRfq: call('private/get_block_rfq'),
   getBlockRfqQuotes: callList<{ block_rfq_id?: number } | undefined, BlockRfqQuoteRecord>(
     'private/get_block_rfq_quotes',
@@ -60,7 +77,7 @@ export const blockRfqCalls = {
     (connection) => (limits: Record<string, unknown>) =>
       send(connection, 'private/set_block_rfq_account_quote_limits', { ...limits, allowed: true }),
   ),
-  getBlockRfqTrades: call<BlockRfqTradesParams, BlockRfqPage<PublicBlockRfqRecord>>('public/get_block_rfq_trades'),
+  getBlockRfqTrades: callForRfqs<BlockRfqTradesParams, PublicBlockRfqRecord>('public/get_block_rfq_trades'),
 };
 
 export const blockTradeCalls = {

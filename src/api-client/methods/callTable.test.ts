@@ -240,3 +240,14 @@ test('a record where a list belongs counts as an empty answer', async () => {
   await expect(calls.getSubaccounts()).rejects.toEqual(noAnswerError('empty'));
   await expect(calls.getVasps()).resolves.toEqual([]);
 });
+
+test('an RFQ has no nulls, and a page without its RFQs counts as an empty answer', async () => {
+  const { calls } = startCalls({
+    'private/get_block_rfqs': { block_rfqs: [{ block_rfq_id: 1, trades: null, hedge: null }], continuation: null },
+    'private/get_block_rfq_user_info': { parent: null, users: null },
+    'public/get_block_rfq_trades': { block_rfqs: null },
+  });
+  await expect(calls.getBlockRfqs({})).resolves.toEqual({ block_rfqs: [{ block_rfq_id: 1 }], continuation: null });
+  await expect(calls.getBlockRfqUserInfo()).resolves.toEqual({ users: [] });
+  await expect(calls.getBlockRfqTrades({ count: 10 })).rejects.toEqual(noAnswerError('empty'));
+});

@@ -1,5 +1,5 @@
 import { useCallback } from 'react';
-import type { BlockRfqsParams } from '../../api-client/methods/blockTrades';
+import { type BlockRfqsParams, withoutNulls } from '../../api-client/methods/blockTrades';
 import { useZolvantClient } from '../../api-client/react/ZolvantClientContext';
 import type { BlockRfqRecord, BlockRfqRole } from '../../api-client/types/blockRfq';
 import { useAppSelector } from '../../store/hooks';
@@ -34,7 +34,7 @@ export function useBlockRfqHistory({ currency, creator, tradedOnly }: Filter) {
     (onRfq: (rfq: BlockRfqRecord) => void, onResumed?: () => void): (() => void) | undefined => {
       if (!isLoggedIn) return undefined;
       const listener = ({ data }: { data: BlockRfqRecord | null }) => {
-        if (data && data.state !== 'open' && (state === 'closed' || data.state === state)) onRfq(data);
+        if (data && data.state !== 'open' && (state === 'closed' || data.state === state)) onRfq(withoutNulls(data));
       };
       const roles: BlockRfqRole[] = role ? [role] : ['taker', 'maker'];
       const ends = roles.map((one) =>

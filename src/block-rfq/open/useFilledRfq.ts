@@ -12,7 +12,7 @@ export function useFilledRfq() {
   const showIfFilled = useCallback(
     async (block_rfq_id: number): Promise<boolean> => {
       try {
-        const rfq = (await client.getBlockRfqs({ block_rfq_id }))?.block_rfqs?.[0];
+        const rfq = (await client.getBlockRfqs({ block_rfq_id })).block_rfqs[0];
         if (rfq?.block_rfq_id !== block_rfq_id || !isTradedRfq(rfq)) return false;
         set({ filledRfq: rfq });
         return true;

@@ -6,8 +6,9 @@ import { t } from '../../i18n/translate';
 
 const { success, error } = theme.color;
 
-/** Whether the user buys or sells the structure. */
+/** Whether the user buys or sells the structure; nothing while that isn't known. */
 export function SideBadge({ direction }: { direction: Direction | undefined }) {
+  if (!direction) return null;
   const isBuy = direction === 'buy';
   return <Badge label={t(isBuy ? 'SideBadge.buy' : 'SideBadge.sell')} style={isBuy ? styles.buy : styles.sell} />;
 }
