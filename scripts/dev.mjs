@@ -1,20 +1,13 @@
 // The app with live reload, on one address together with the local exchange.
 import { spawn } from 'node:child_process';
-import { environment, install, root, run } from './install.mjs';
+import { bundlerEnvironment, install, root, run } from './install.mjs';
 
 install();
-const guard = new URL('refuse-other-pages.mjs', import.meta.url);
 const metro = spawn('expo', ['start', '--web', '--localhost', '--port', '8081'], {
   cwd: root,
   stdio: 'ignore',
   shell: process.platform === 'win32',
-  env: {
-    ...environment,
-    NODE_OPTIONS: `${environment.NODE_OPTIONS ?? ''} --import ${guard}`,
-    BROWSER: 'none',
-    EXPO_UNSTABLE_HEADLESS: '1',
-    EXPO_PUBLIC_EXCHANGE_HOST: 'page',
-  },
+  env: { ...bundlerEnvironment, EXPO_PUBLIC_EXCHANGE_HOST: 'page' },
 });
 process.on('exit', () => metro.kill());
 run('node', ['local-exchange/main.ts', '--dev', ...process.argv.slice(2)]);

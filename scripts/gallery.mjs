@@ -6,13 +6,13 @@ import { createServer } from 'node:http';
 import { tmpdir } from 'node:os';
 import { extname, join, resolve } from 'node:path';
 import { gallerySettings } from './build-web.mjs';
-import { environment, root, run } from './install.mjs';
+import { bundlerEnvironment, root, run } from './install.mjs';
 
 const [command, folder = '.', ...wanted] = process.argv.slice(2);
-const env = { ...environment, ...gallerySettings, EXPO_UNSTABLE_HEADLESS: '1', BROWSER: 'none' };
+const env = { ...bundlerEnvironment, ...gallerySettings };
 
 if (command === 'pictures') await takePictures();
-else run('expo', ['start', '--web', '--port', '8082'], { env });
+else run('expo', ['start', '--web', '--localhost', '--port', '8082'], { env });
 
 async function takePictures() {
   const { chromium } = await import('@playwright/test');

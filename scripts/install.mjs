@@ -12,6 +12,14 @@ const bin = join(root, 'node_modules', '.bin');
 /** Environment in which `node`, `expo`, `tsc` and the rest are the project's own. */
 export const environment = { ...process.env, PATH: `${bin}${delimiter}${process.env.PATH}` };
 
+/** For a bundler that runs in the background. It only answers programs and pages of this machine. */
+export const bundlerEnvironment = {
+  ...environment,
+  NODE_OPTIONS: `${environment.NODE_OPTIONS ?? ''} --import ${new URL('refuse-other-pages.mjs', import.meta.url)}`,
+  BROWSER: 'none',
+  EXPO_UNSTABLE_HEADLESS: '1',
+};
+
 /** Runs a command of the project and ends this script with its code when it fails. */
 export function run(command, args, options = {}) {
   const { status } = spawnSync(command, args, {
