@@ -11,6 +11,8 @@ export type Fault = {
   result?: unknown;
   /** Carries out the request, but answers only when the fault is cleared. */
   isHeld?: boolean;
+  /** Answers after this time. */
+  lateMs?: number;
   /** Carries out the request and never answers. */
   isLost?: boolean;
   /** Ignores the request: no effect and no answer. */
@@ -61,6 +63,7 @@ export class Faults {
 
   /** Resolves when the answer to a request with this fault may be sent. */
   async release(fault: Fault | undefined): Promise<void> {
+    if (fault?.lateMs) await new Promise((done) => setTimeout(done, fault.lateMs));
     if (fault?.isHeld) await new Promise<void>((release) => this.held.push({ method: fault.method, release }));
   }
 }
