@@ -282,7 +282,7 @@ test('a component that reads only the value renders once for a load', async () =
   expect(onRender).toHaveBeenCalledTimes(2);
 });
 
-test('a value reloads when the lock or the status screen closes, and stays until then', async () => {
+test('a value reloads once when the lock or the status screen closes, and stays until then', async () => {
   const app = createTestApp();
   await app.logIn(1);
   let isCovered = false;
@@ -290,9 +290,18 @@ test('a value reloads when the lock or the status screen closes, and stays until
     app.wrapper({ children: <AppCoveredContext value={isCovered}>{children}</AppCoveredContext> });
   const { result, rerender } = renderHook(() => useValue('BTC'), { wrapper });
   await requests[0]?.answer('old');
-  for (isCovered of [true, false]) rerender();
+  const uncover = async (then = () => {}) => {
+    jest.spyOn(Date, 'now').mockReturnValue(Date.now() + 10_000);
+    for (isCovered of [true, false]) rerender();
+    then();
+    await act(() => new Promise((resolve) => setTimeout(resolve)));
+  };
+  await uncover();
   expect(requests).toHaveLength(2);
   expect(result.current.rows).toEqual([{ id: 1, text: 'old' }]);
   await requests[1]?.answer('new');
   expect(result.current.rows).toEqual([{ id: 1, text: 'new' }]);
+  // The caller loads it again by itself
+  await uncover(() => act(() => void result.current.reload()));
+  expect(requests).toHaveLength(3);
 });

@@ -14,8 +14,11 @@ type State<Value> = {
   isLoading: boolean;
   /** Why the latest load failed. */
   error?: unknown;
-  latestLoad?: object;
+  latestLoad?: { startedAt: number };
 };
+
+/** A value that was requested this recently is taken for current. */
+const CURRENT_MS = 2000;
 
 type Options = {
   /** What a failure is reported as: "The brokers were not loaded". */
@@ -61,7 +64,7 @@ export function useLoaded<Value>(
 
     const attempt = async (failuresBefore: number): Promise<boolean> => {
       if (!hasOwner) return true;
-      const latestLoad = {};
+      const latestLoad = { startedAt: Date.now() };
       const isWanted = () => isShown() && get().latestLoad === latestLoad;
       set({ latestLoad, isLoading: true });
       try {
@@ -88,7 +91,14 @@ export function useLoaded<Value>(
   useIsomorphicEffect(() => {
     const isBack = wasCovered.current && !isCovered;
     wasCovered.current = isCovered;
-    if (isBack && owned.get().value !== undefined) void reload();
+    if (!isBack) return;
+    // A moment later, because many callers load again by themselves when the connection is back
+    setTimeout(() => {
+      const { value, latestLoad } = owned.get();
+      const ageMs = Date.now() - (latestLoad?.startedAt ?? 0);
+      const isCurrent = ageMs >= 0 && ageMs < CURRENT_MS;
+      if (value !== undefined && !isCurrent && owned.isShown()) void reload();
+    });
   }, [isCovered, owned, reload]);
 
   /**
