@@ -68,8 +68,8 @@ const RFQ: BlockRfqToSend = {
   isDiscloseIdentity: false,
 };
 
-/** Logs in, and opens the create screen, from which the next ones open. */
-async function start(username: string) {
+/** Logs in, unless that comes later, and opens the create screen, from which the next ones open. */
+async function start(username?: string) {
   app = startApp(exchange, undefined, {
     content: (
       <SheetHost>
@@ -85,7 +85,7 @@ async function start(username: string) {
     ),
   });
   await until(() => app.status.initialized);
-  await logInAs(username);
+  if (username) await logInAs(username);
   await unlock();
   await act(async () => navigation.navigate(Screens.CreateBlockRFQScreen));
 }
@@ -200,6 +200,15 @@ test('a lock closes the sheet; another account closes the whole flow', async () 
   await logInAs('srp_user');
   await until(() => !isFlowOpen());
   expect(sent()).toEqual([]);
+});
+
+test('an RFQ that was started before logging in belongs to the first user who does', async () => {
+  await start();
+  await act(async () => navigation.navigate(Screens.BlockRFQSelectMakersScreen, RFQ));
+  await logInAs('trader');
+  await until(() => !isDisabled('submit-rfq'));
+  await logInAs('srp_user');
+  await until(() => !isFlowOpen());
 });
 
 test('a hedge is sent as it was chosen, and only while its price is in range', async () => {
