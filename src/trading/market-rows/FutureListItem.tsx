@@ -70,7 +70,7 @@ function DailyChange({ name }: { name: string }) {
       unit="%"
       variant="subtitle2"
       color={usePositiveNegativeColorForNumber(change)}
-      // Removes the space before the minus sign
+      // The digits of rising and falling markets stand in one column
       style={!!change && change < 0 && styles.negative}
     />
   );
@@ -95,7 +95,8 @@ const InstrumentIcon = memo(function InstrumentIcon({ instrument }: { instrument
 const styles = StyleSheet.create({
   texts: { flex: 1, minWidth: 0 },
   price: { minWidth: 100 },
-  negative: { marginLeft: -8 },
+  // The width of the minus
+  negative: { marginLeft: -4 },
   pair: { width: 24, height: 24 },
   base: { position: 'absolute', top: 0, left: 0 },
   quote: { position: 'absolute', bottom: 0, right: 0 },
