@@ -146,6 +146,18 @@ for (const { what, instrument, type, side = 'Buy', steps, shows, method, sends }
   });
 }
 
+test('the list of order types shows all of them above its button', async ({ app, page }) => {
+  await app.start({ as: 'trader' });
+  await app.open('InstrumentScreen', { instrumentName: 'BTC-PERPETUAL' });
+  await app.press('orderForm.orderType');
+  const last = page.getByRole('radio', { name: 'Trailing Stop' });
+  // Waits until the sheet has stopped moving
+  await last.click({ trial: true });
+  const button = await page.getByRole('button', { name: 'Cancel' }).boundingBox();
+  const { y = 0, height = 0 } = (await last.boundingBox()) ?? {};
+  expect(y + height).toBeLessThanOrEqual(button?.y ?? 0);
+});
+
 test('an unfinished amount disables the order buttons, and the chosen side stays for the next future', async ({
   app,
   page,

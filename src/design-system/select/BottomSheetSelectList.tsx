@@ -1,7 +1,8 @@
 import { BottomSheetFlatList } from '@gorhom/bottom-sheet';
 import { LinearGradient } from 'expo-linear-gradient';
 import { Fragment, type ReactElement, type ReactNode, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { t } from '../../i18n/translate';
 import type { LoadStatus } from '../../store/LoadStatus';
 import { Button, type ButtonProps } from '../buttons/Button';
@@ -36,6 +37,8 @@ export type BottomSheetSelectListProps<Value extends string | number> = SelectCh
 
 /** px. Height of everything in the sheet except the options */
 const HEIGHT_AROUND_OPTIONS = 170;
+/** px between the status bar and a sheet that scrolls */
+const GAP_ABOVE = 8;
 
 /**
  * A list of options in a sheet. With `multiselect`, each press calls `onChange`; otherwise a choice closes the sheet.
@@ -104,6 +107,8 @@ export function BottomSheetSelectList<Value extends string | number>(props: Bott
       )}
     </>
   );
+  const { height } = useWindowDimensions();
+  const { top } = useSafeAreaInsets();
   const bottom = useSheetBottomPadding(40);
   const button = (
     <Button variant={buttonVariant} onPress={onClose}>
@@ -118,6 +123,8 @@ export function BottomSheetSelectList<Value extends string | number>(props: Bott
       title={title}
       description={description}
       withContainer={!isScrolling}
+      // As high as possible, so that the button covers as little of the list as possible
+      snapPoints={isScrolling ? [height - top - GAP_ABOVE] : undefined}
     >
       {isScrolling ? (
         <>
