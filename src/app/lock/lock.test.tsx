@@ -242,3 +242,12 @@ test.each([
   expect(state.isAuthenticated).toBe(isOpen);
   expect(MMKVStorage.getItem(keys.IS_SWITCHING_ACCOUNT)).toBe('false');
 });
+
+test('a switch of accounts in another tab unlocks nothing here', async () => {
+  await start();
+  const mark = accountSwitchMark();
+  MMKVStorage.setItem(keys.IS_SWITCHING_ACCOUNT, mark);
+  await act(async () => void window.dispatchEvent(new StorageEvent('storage')));
+  expect(state.isLocked).toBe(true);
+  expect(MMKVStorage.getItem(keys.IS_SWITCHING_ACCOUNT)).toBe(mark);
+});

@@ -1,4 +1,4 @@
-import { useEffect, useLayoutEffect, useRef, useSyncExternalStore } from 'react';
+import { useEffect, useLayoutEffect, useRef, useState, useSyncExternalStore } from 'react';
 import { exchangeAheadMs, onExchangeClockRead } from '../../api-client/client/exchangeClock';
 import { mobileSessionsManager } from '../../api-client/storage/MobileSessionsManager';
 import { useConfig } from '../../config/ConfigContext';
@@ -22,6 +22,8 @@ export function useLocalAuth(isAppStatusShown: boolean): void {
   const [isPinEnabled] = useSetting('pinEnabled');
   const [isBiometricAuthEnabled] = useSetting('biometricAuthEnabled');
   const [accountSwitch, setAccountSwitch] = useSetting('isSwitchingAccount');
+  // A later mark is meant for the start that follows, or for another browser tab
+  const [switchBeforeStart] = useState(accountSwitch);
   const { setIsAuthenticated, setIsPinScreenShown, ...state } = useLocalAuthState();
   const { authenticate, setBiometricAuthFailure, ...biometrics } = useBiometricAuth();
   const isActive = useAppState() === 'active';
@@ -62,7 +64,7 @@ export function useLocalAuth(isAppStatusShown: boolean): void {
       biometrics: isLoadingAvailableTypes ? 'probing' : hasBiometrics ? 'available' : 'none',
       isPromptOpen: isAuthenticating,
       hasPromptFailed: biometricAuthFailure,
-      isSwitchingAccount: isAccountSwitch(accountSwitch),
+      isSwitchingAccount: accountSwitch === switchBeforeStart && isAccountSwitch(accountSwitch),
       forceNativeVersionUpdate,
     };
     const decision = evaluateLock(inputs, memory.current ?? newLockMemory(inputs));
