@@ -223,6 +223,11 @@ test('a switch to another account reloads the app, which may skip the lock for a
   // The next start completes the switch back to the main account, but must not skip the lock
   MMKVStorage.deleteItem(IS_SWITCHING_ACCOUNT);
   MMKVStorage.setItem(IS_SWITCHING_TO_MAIN_ACCOUNT, 'true');
+  // Only a start does: in browsers, another tab may have begun the switch
+  exchange.control.dropConnections();
+  await until(() => !app.status.connected);
+  await until(() => app.status.connected && !app.status.isConnecting && !app.status.isLoggingIn);
+  expect([username(), sent('public/exchange_token')]).toEqual(['trader_hedge', 1]);
   app.stop();
   app = startApp(exchange);
   await until(() => jest.mocked(reloadApp).mock.calls.length === 2);

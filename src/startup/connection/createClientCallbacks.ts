@@ -61,6 +61,8 @@ export function createClientCallbacks(client: ZolvantClient, isTest: boolean, ap
   const loadMarkets = followMarkets(client, isTest, store, isConnected);
   let connections = 0;
   let logins = 0;
+  /** Nobody has logged in since the app started. */
+  let isStarting = true;
   let isLossReported = false;
   /** Screens of a logged-in user may be open. */
   let hasUserScreens = false;
@@ -145,7 +147,9 @@ export function createClientCallbacks(client: ZolvantClient, isTest: boolean, ap
     isLossReported = false;
     hasUserScreens = true;
     setIsLoggingIn(true);
-    await withTimeout(LOAD_TIMEOUT_MS, attempt('The return to the main account', returnToMainAccount));
+    // Later, another tab of the app may be about to restart for such a switch
+    if (isStarting) await withTimeout(LOAD_TIMEOUT_MS, attempt('The return to the main account', returnToMainAccount));
+    isStarting = false;
     setIsConnecting(false);
     client.subscribe('user.wallet_type', onWalletType);
     client.subscribe('user.position_lock', onPositionLock);
