@@ -30,6 +30,9 @@ export function BlockRFQList({ isBrokerageEnabled, onTrade }: Props) {
   // The sheets of an RFQ close when it ends, for whatever reason
   const traded = blockRFQs.find(({ block_rfq_id }) => block_rfq_id === pressed?.id);
   const cancelled = blockRFQs.find(({ block_rfq_id }) => block_rfq_id === cancelledId);
+  // An RFQ that was only missing for a moment must not open them again by itself
+  if (pressed && !traded) setPressed(undefined);
+  if (cancelledId !== undefined && !cancelled) setCancelledId(undefined);
 
   return (
     <>

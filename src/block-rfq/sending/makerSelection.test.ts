@@ -32,7 +32,9 @@ test('makers are preselected once; those who are gone are left out until they ar
   act(() => result.current.toggle('B'));
   await load(['A', 'B', 'D']);
   expect(selected()).toEqual([['A'], '["A","C"]']);
-  // Nobody is asked in place of the chosen ones
+  // Nobody is asked beside the chosen ones, or in their place
+  await load(['A']);
+  expect([result.current.selected, result.current.areAllSelected]).toEqual([['A'], false]);
   await load(['B', 'D']);
   expect([selected(), result.current.choice]).toEqual([
     [[], '["A","C"]'],

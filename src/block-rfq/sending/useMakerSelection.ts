@@ -18,8 +18,13 @@ export function useMakerSelection(preselected: readonly string[] = NONE) {
   useFocusEffect(useCallback(() => void reload(), [reload]));
 
   // Only once, so that makers whom the user has deselected stay out when the list reloads
-  const [chosen, choose] = useState<readonly string[]>();
-  if (!chosen && makers.length > 0) choose(preselected.length > 0 ? preselected : makers);
+  const [{ chosen, wereAllChosen }, setChosen] = useState<{ chosen?: readonly string[]; wereAllChosen?: boolean }>({});
+  const choose = (names: readonly string[]) => {
+    // "Select all" must not select nobody while the makers are loading
+    if (makers.length === 0) return;
+    setChosen({ chosen: names, wereAllChosen: makers.every((name) => names.includes(name)) });
+  };
+  if (!chosen) choose(preselected.length > 0 ? preselected : makers);
   // Names that aren't offered are left out, but stay chosen: without them, an RFQ for one maker would go to all
   const selected = useMemo(() => (chosen ?? NONE).filter((name) => makers.includes(name)), [chosen, makers]);
 
@@ -32,7 +37,8 @@ export function useMakerSelection(preselected: readonly string[] = NONE) {
   const toggle = (name: string) =>
     choose(selected.includes(name) ? selected.filter((other) => other !== name) : [...selected, name]);
 
-  const areAllSelected = selected.length > 0 && selected.length === makers.length;
+  // Not if the others are only missing from the list: an RFQ for all makers would reach them, too
+  const areAllSelected = !!wereAllChosen && selected.length > 0 && selected.length === makers.length;
   const isUntouched = !chosen || (areAllSelected && preselected.length === 0);
 
   return {
