@@ -270,6 +270,22 @@ test('a page uses the tokens that another one has refreshed, and never sends a r
   await store(other.sessionName, tokensOf('newer'));
   await retry?.();
   expect(state()).toEqual(['newer-access', 2]);
+
+  await store(other.sessionName, tokensOf('newest'));
+  await other.loginToSubaccount({ accountId: 7 });
+  expect(exchange.received.at(-1)?.params).toEqual({ refresh_token: 'newest-refresh', subject_id: 7 });
+});
+
+test('a refresh whose turn comes after a newer login is dropped, and that one is refreshed in time', async () => {
+  await logIn('anna');
+  let begin = () => {};
+  const turn = new Promise<void>((resolve) => (begin = resolve));
+  Object.assign(connection, { takeTurns: (_name: string, step: () => Promise<void>) => turn.then(step) });
+  const refreshed = connection.refreshSession();
+  await logIn('bert');
+  begin();
+  expect(await refreshed).toBe('undecided');
+  expect(connection.timer.exists('refresh_auth_token')).toBe(true);
 });
 
 describe('restoring', () => {

@@ -155,6 +155,8 @@ export class LoginConnection extends SessionConnection {
         this.notify('onAccountNotStored', () => this.originalAuthConCallbacks.onAccountNotStored?.());
         throw new Error('no room on the device');
       }
+      // A refresh token that another page of the app has used is no longer accepted
+      if (await this.isRenewedElsewhere()) await this.refreshSession();
       const tokens = await this.exchangeToken(this.authData.refresh_token, accountId);
       if (!isTokenSet(tokens)) throw new Error('no tokens');
       await this.handleTokens({ ...tokens, accountId }, { callOnLoginToSubaccount: true });

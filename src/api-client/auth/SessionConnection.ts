@@ -1,4 +1,10 @@
-import { describeError, isCredentialsRefusal, isNoAnswerError, noAnswerError } from '../connection/apiErrors.ts';
+import {
+  describeError,
+  isCredentialsRefusal,
+  isNoAnswerError,
+  noAnswerError,
+  notSentError,
+} from '../connection/apiErrors.ts';
 import { Connection } from '../connection/Connection.ts';
 import { isChannelForbidden } from '../connection/channelGuard.ts';
 import type { FetchRequest, MessageOptions, MessageParams, RestAnswer } from '../connection/connectionTypes.ts';
@@ -246,12 +252,15 @@ export class SessionConnection extends Connection {
    * token works only once, so the pages take turns.
    */
   protected getNewTokens(held: TokenSetRecord): Promise<TokenSetRecord> {
-    return new Promise((resolve) => {
+    const { authData } = this;
+    return new Promise((resolve, reject) => {
       void this.takeTurns(`refresh ${this.sessionName}`, async () => {
+        // A break or another login came in between
+        if (this.authData !== authData) return reject(notSentError());
         const tokens = this.readOrRefreshTokens(held);
         resolve(tokens);
         await tokens.then(
-          () => this.pagesCanRead(),
+          () => this.storageDelay(),
           () => {},
         );
       });
@@ -266,7 +275,7 @@ export class SessionConnection extends Connection {
     } catch (refusal) {
       // Without a user, nobody loses anything, and a login that has ended should disappear at once
       if (!isCredentialsRefusal(refusal) || !this.hasUser) throw refusal;
-      await this.pagesCanRead();
+      await this.storageDelay();
       const stored = await this.readNewerTokens();
       if (!stored) throw refusal;
       return stored;
@@ -274,7 +283,7 @@ export class SessionConnection extends Connection {
   }
 
   /** Resolves when each page of the app can read what another one has just stored. */
-  private pagesCanRead(): Promise<void> {
+  private storageDelay(): Promise<void> {
     return new Promise((resolve) => setTimeout(resolve, this.storageDelayMs));
   }
 
