@@ -45,6 +45,8 @@ const BUNDLES = join(import.meta.dirname, '../dist/phones/_expo/static/js');
 export class Phone {
   /** Errors that the app threw or logged, with the source files in their stack. */
   readonly errors: string[] = [];
+  /** Those that a flow expects. */
+  readonly allowedErrors: RegExp[] = [];
   private readonly device: Device;
   private readonly exchange: RunningExchange;
   private readonly waiting = new Map<number, (answer: Answer) => void>();

@@ -5,9 +5,8 @@ test('a long break covers the sheet of an order, which ignores Back and can be c
   phone,
   exchange,
   system,
-  console,
 }) => {
-  console.allowed.push(CONNECTION_LOST);
+  phone.allowedErrors.push(CONNECTION_LOST);
   await phone.start({ as: 'trader' });
   await phone.open('InstrumentScreen', { instrumentName: 'BTC-PERPETUAL' });
   await phone.fill('orderForm.limitPrice', '50000');
