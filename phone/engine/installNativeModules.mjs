@@ -21,7 +21,6 @@ export function installNativeModules(engine, viewQueries) {
       engine.fail(error);
       return true;
     },
-    HermesInternal: { hasPromise: () => true, enqueueJob: queueMicrotask },
     RN$LegacyInterop_UIManager_getConstants: () => engine.copy({}),
     RN$LegacyInterop_UIManager_getConstantsForViewManager: () => null,
     __turboModuleProxy: moduleOf,

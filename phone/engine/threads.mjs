@@ -47,12 +47,27 @@ export function installThreads({ global }) {
     }
   };
 
+  // A job runs on the thread that has queued it, although the other one may have taken over by then
+  const enqueueJob = (job) => queueMicrotask(global.__RUNTIME_KIND === UI ? () => onUiThread(job) : job);
+  global.HermesInternal = { hasPromise: () => true, enqueueJob };
+
   const same = (value) => value;
   const hold = (box, value) => {
     box.held = value;
   };
+  // Animations start on the UI thread, whichever thread changes their value
+  const createShareable = (_thread, initial, _isSync, decorate) => {
+    const shared = global.__shareableHostUnpacker(initial, decorate);
+    const { value, modify } = Object.getOwnPropertyDescriptors(shared);
+    if (value?.set) {
+      const set = (next) => onUiThread(() => value.set.call(shared, next));
+      Object.defineProperty(shared, 'value', { ...value, set });
+    }
+    if (modify) shared.modify = (...change) => onUiThread(() => modify.value(...change));
+    return shared;
+  };
   const native = {
-    createShareable: (_thread, initial, _isSync, decorate) => global.__shareableHostUnpacker(initial, decorate),
+    createShareable,
     createSynchronizable: (held) => ({ held }),
     synchronizableGetDirty: ({ held }) => held,
     synchronizableGetBlocking: ({ held }) => held,
