@@ -55,6 +55,13 @@ const refused = (ms: number, setting: Partial<LockInputs> = noPin): Partial<Lock
   { isActive: true, now: ms },
 ];
 
+/** A restart into another account, during which the user left the app for `ms`. */
+const restartedAway = (ms: number): Partial<LockInputs>[] => [
+  { isSwitchingAccount: true, isActive: false },
+  { isSwitchingAccount: false },
+  { isActive: true, now: ms },
+];
+
 test.each<[string, Partial<LockInputs>[], 'open' | 'shut' | 'pin' | 'biometrics' | 'forgiven' | 'again']>([
   ['a start with a PIN', [{}], 'pin'],
   ['a saved login is enough', [{ isLoggedIn: false }], 'pin'],
@@ -97,6 +104,11 @@ test.each<[string, Partial<LockInputs>[], 'open' | 'shut' | 'pin' | 'biometrics'
   ['a failed prompt without a PIN', [{ ...biometric, ...noPin, hasPromptFailed: true }], 'shut'],
   ['the return from that prompt', refused(999), 'shut'],
   ['any other return', refused(1000), 'forgiven'],
+  [
+    'a passcode that took the user five minutes',
+    [biometric, { isActive: false }, { isAuthenticated: true, now: 5 * MINUTE }, { isActive: true }],
+    'open',
+  ],
   ['any other return, with a PIN', [...refused(1000, {}), { isPinScreenShown: true }], 'shut'],
 
   ['another page took the lock off', [{}, { isPinScreenShown: true }, noPin], 'again'],
@@ -108,6 +120,9 @@ test.each<[string, Partial<LockInputs>[], 'open' | 'shut' | 'pin' | 'biometrics'
     [{ ...biometric, biometrics: 'probing', isSwitchingAccount: true }],
     'open',
   ],
+  ['another account, in the background, and a return after five minutes', restartedAway(5 * MINUTE), 'pin'],
+  ['the same with the clock set back', restartedAway(-1), 'pin'],
+  ['the same after less than that', restartedAway(MINUTE), 'open'],
 ])('%s', (_, changes, expected) => {
   const { ask, isAuthenticated, resetsPromptFailure, restartsApp } = evaluate(...changes);
   const isShut = restartsApp ? 'again' : resetsPromptFailure ? 'forgiven' : 'shut';

@@ -22,7 +22,7 @@ export type LockInputs = {
   biometrics: 'probing' | 'available' | 'none';
   isPromptOpen: boolean;
   hasPromptFailed: boolean;
-  /** The app has just reloaded into another account of the same user. */
+  /** The app has just reloaded into another account of the same user. Only true for the first evaluation. */
   isSwitchingAccount: boolean;
   forceNativeVersionUpdate: boolean;
 };
@@ -30,8 +30,9 @@ export type LockInputs = {
 export type LockMemory = {
   wasActive: boolean;
   wasAppStatusShown: boolean;
+  wasAuthenticated: boolean;
   hasAuthenticatedOnce: boolean;
-  /** The inputs when the user left the app, and when they came back. */
+  /** The inputs when the user left the app, or unlocked it without being back, and when they came back. */
   left: LockInputs | undefined;
   back: LockInputs | undefined;
   hadLock: boolean;
@@ -44,7 +45,6 @@ export type LockDecision = {
   isAuthenticated: boolean;
   /** What to ask the user for now. */
   ask?: 'biometrics' | 'pin';
-  endsAccountSwitch?: boolean;
   resetsPromptFailure?: boolean;
   /** Another browser tab has turned the lock off. The app has to restart to find out who may use it. */
   restartsApp?: boolean;
@@ -73,6 +73,7 @@ function absenceMs({ left, back }: LockMemory, exchangeAheadMs = 0): number {
 export const newLockMemory = ({ isActive, isAppStatusShown }: LockInputs): LockMemory => ({
   wasActive: isActive,
   wasAppStatusShown: isAppStatusShown,
+  wasAuthenticated: false,
   hasAuthenticatedOnce: false,
   left: undefined,
   back: undefined,
@@ -90,6 +91,7 @@ export function evaluateLock(inputs: LockInputs, before: LockMemory): LockDecisi
     ...before,
     wasActive: isActive,
     wasAppStatusShown: isAppStatusShown,
+    wasAuthenticated: inputs.isAuthenticated,
     hadLock: isPinEnabled || inputs.isBiometricAuthEnabled,
     wasPromptOpen: inputs.isPromptOpen,
     promptClosedAt: before.wasPromptOpen && !inputs.isPromptOpen ? now : before.promptClosedAt,
@@ -98,7 +100,9 @@ export function evaluateLock(inputs: LockInputs, before: LockMemory): LockDecisi
 
   const isBack = isActive && !before.wasActive;
   if (isBack) memory.back = inputs;
-  if (before.wasActive && !isActive) memory.left = inputs;
+  // An unlock proves that the user is there, also if the phone's passcode was asked for above the app
+  const isUnlocked = inputs.isAuthenticated && !before.wasAuthenticated;
+  if (isUnlocked || (before.wasActive && !isActive)) memory.left = isActive ? undefined : inputs;
   const wasAwayForLong = isActive && absenceMs(memory, inputs.exchangeAheadMs) >= LONGEST_ABSENCE_MS;
   // The same absence doesn't lock the app again
   if (wasAwayForLong) memory.left = undefined;
@@ -121,9 +125,9 @@ export function evaluateLock(inputs: LockInputs, before: LockMemory): LockDecisi
   if (wasAwayForLong && inputs.hasSavedLogin) decision.isAuthenticated = false;
   if (before.wasAppStatusShown && !isAppStatusShown && inputs.hasSavedLogin) decision.isAuthenticated = false;
   if (decision.isAuthenticated) decision.resetsPromptFailure = hasPromptFailed;
+  if (inputs.isSwitchingAccount) return { ...decision, isAuthenticated: true };
   if (decision.isAuthenticated || !isActive) return decision;
 
-  if (inputs.isSwitchingAccount) return { ...decision, isAuthenticated: true, endsAccountSwitch: true };
   if (isAppStatusShown || (inputs.isBiometricAuthEnabled && inputs.biometrics === 'probing')) return decision;
   // Without a PIN, the prompt is the only way to unlock the app
   if (isBack && hasPromptFailed && !isPinEnabled) {

@@ -1,4 +1,4 @@
-import { useEffect, useLayoutEffect, useRef, useState, useSyncExternalStore } from 'react';
+import { useLayoutEffect, useRef, useSyncExternalStore } from 'react';
 import { exchangeAheadMs, onExchangeClockRead } from '../../api-client/client/exchangeClock';
 import { mobileSessionsManager } from '../../api-client/storage/MobileSessionsManager';
 import { useConfig } from '../../config/ConfigContext';
@@ -22,8 +22,6 @@ export function useLocalAuth(isAppStatusShown: boolean): void {
   const [isPinEnabled] = useSetting('pinEnabled');
   const [isBiometricAuthEnabled] = useSetting('biometricAuthEnabled');
   const [accountSwitch, setAccountSwitch] = useSetting('isSwitchingAccount');
-  // A later mark is meant for the start that follows, or for another browser tab
-  const [switchBeforeStart] = useState(accountSwitch);
   const { setIsAuthenticated, setIsPinScreenShown, ...state } = useLocalAuthState();
   const { authenticate, setBiometricAuthFailure, ...biometrics } = useBiometricAuth();
   const isActive = useAppState() === 'active';
@@ -36,16 +34,12 @@ export function useLocalAuth(isAppStatusShown: boolean): void {
   const { availableTypes, isLoadingAvailableTypes, isAuthenticating, biometricAuthFailure } = biometrics;
   const hasBiometrics = availableTypes.facial || availableTypes.fingerprint;
 
-  // A mark that wasn't needed, or not in time, must not unlock a later start
-  const hasLock = isPinEnabled || isBiometricAuthEnabled;
-  useEffect(() => {
-    if (accountSwitch !== 'false' && !(hasLock && isAccountSwitch(accountSwitch))) setAccountSwitch('false');
-  }, [accountSwitch, hasLock, setAccountSwitch]);
-
   // Runs after every render, since each input causes one, except for the saved logins, which change together with
   // others. A layout effect, so that the app is locked before it is painted and before anything that waits for the
   // lock, such as a link, can continue.
   useLayoutEffect(() => {
+    // Counts for this start only. A later mark is meant for the next start, or for another browser tab
+    const markAtStart = memory.current ? 'false' : accountSwitch;
     const inputs: LockInputs = {
       now: Date.now(),
       runningMs: performance.now(),
@@ -64,14 +58,14 @@ export function useLocalAuth(isAppStatusShown: boolean): void {
       biometrics: isLoadingAvailableTypes ? 'probing' : hasBiometrics ? 'available' : 'none',
       isPromptOpen: isAuthenticating,
       hasPromptFailed: biometricAuthFailure,
-      isSwitchingAccount: accountSwitch === switchBeforeStart && isAccountSwitch(accountSwitch),
+      isSwitchingAccount: isAccountSwitch(markAtStart),
       forceNativeVersionUpdate,
     };
     const decision = evaluateLock(inputs, memory.current ?? newLockMemory(inputs));
     memory.current = decision.memory;
 
     if (decision.isAuthenticated !== isAuthenticated) setIsAuthenticated(decision.isAuthenticated);
-    if (decision.endsAccountSwitch) setAccountSwitch('false');
+    if (markAtStart !== 'false') setAccountSwitch('false');
     if (decision.resetsPromptFailure) setBiometricAuthFailure(false);
     if (decision.restartsApp) void reloadApp();
     if (decision.ask === 'biometrics') {
