@@ -21,9 +21,9 @@ import { useConnectionTrouble } from './status/useConnectionTrouble';
 const AppStatusScreen = lazyScreen(async () => (await import('./status/AppStatusScreen')).AppStatusScreen);
 const EnterPin = lazyScreen(async () => (await import('./lock/EnterPin')).EnterPin);
 
-/** Preloads the status screen, since a browser can't fetch it once the connection is lost. */
-function preloadStatus(): void {
-  AppStatusScreen.preload().catch(() => {});
+/** Preloads the screens of the cover, since a browser can't fetch them once the connection is lost. */
+function preloadScreens(): void {
+  for (const screen of [AppStatusScreen, EnterPin]) screen.preload().catch(() => {});
   for (const picture of [badConnection, redStatusBackground]) void loadPicture(picture);
 }
 
@@ -42,7 +42,7 @@ export function AppCover({ children }: PropsWithChildren) {
   const isCovered = !forceNativeVersionUpdate && (isAppStatusShown || isLocked || isPinScreenShown);
 
   useEffect(() => {
-    const timer = setTimeout(preloadStatus, FIRST_SCREEN_MS);
+    const timer = setTimeout(preloadScreens, FIRST_SCREEN_MS);
     return () => clearTimeout(timer);
   }, []);
 
