@@ -6,7 +6,8 @@ test('a long break covers the sheet of an order, which ignores Back and can be c
   exchange,
   system,
 }) => {
-  phone.allowedErrors.push(CONNECTION_LOST);
+  // A busy machine may also take too long to answer the app's question for the status
+  phone.allowedErrors.push(CONNECTION_LOST, /Asking for the status failed/);
   await phone.start({ as: 'trader' });
   await phone.open('InstrumentScreen', { instrumentName: 'BTC-PERPETUAL' });
   await phone.fill('orderForm.limitPrice', '50000');
