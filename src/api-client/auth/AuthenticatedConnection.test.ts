@@ -7,6 +7,7 @@ import { MobileSessionsManager } from '../storage/MobileSessionsManager.ts';
 import { IS_SWITCHING_FROM_MAIN_ACCOUNT } from '../storage/storageKeys.ts';
 import type { TokenSetRecord } from '../types/tokens.ts';
 import { AuthenticatedConnection } from './AuthenticatedConnection.ts';
+import type { Renewals } from './authTypes.ts';
 
 const sessions = new MobileSessionsManager();
 const refusal = { code: 13009, message: 'unauthorized', data: { reason: 'session_not_found' } };
@@ -14,6 +15,7 @@ const refusal = { code: 13009, message: 'unauthorized', data: { reason: 'session
 let exchange: FakeExchange;
 let connection: AuthenticatedConnection;
 let connections: AuthenticatedConnection[];
+let renewals: Renewals;
 let events: string[];
 let failures: RequestFailure[];
 let consoleError: jest.SpyInstance;
@@ -65,6 +67,7 @@ beforeEach(async () => {
   events = [];
   failures = [];
   connections = [];
+  renewals = new Map();
   connection = createConnection();
   await connection.connect();
 });
@@ -81,7 +84,7 @@ function createConnection(isTest = false): AuthenticatedConnection {
       onLogout: (reason) => events.push(`logout: ${reason}`),
       onRequestError: (failure) => failures.push(failure),
     },
-    plugins: { sessionsManager: sessions, isTest },
+    plugins: { sessionsManager: sessions, isTest, renewals },
   });
   connections.push(created);
   return created;
@@ -276,6 +279,27 @@ test('a page uses the tokens that another one has refreshed, and never sends a r
   expect(exchange.received.at(-1)?.params).toEqual({ refresh_token: 'newest-refresh', subject_id: 7 });
 });
 
+test.each<[string, () => Promise<unknown>]>([
+  ['switched to another account', () => connection.loginToSubaccount({ accountId: 7 })],
+  ['logged in again', () => logInElsewhere('anna')],
+])('two pages go on sharing their login after a third one has %s', async (_what, leave) => {
+  exchange.answers['public/exchange_token'] = () => ({ result: tokensOf('subaccount') });
+  await logIn('anna');
+  sessions.setSessionInfo(infoOf('anna'));
+  const pages = [createConnection(), createConnection()];
+  for (const page of pages) {
+    await page.connect();
+    await page.restoreSession();
+  }
+  await leave();
+  const refreshed = [{ result: tokensOf('refreshed') }];
+  exchange.answers['public/auth'] = () => refreshed.pop() ?? { error: refusal };
+  for (const page of pages) {
+    expect(await page.refreshSession()).toBe('renewed');
+    expect(page.getAuthData()?.access_token).toBe('refreshed-access');
+  }
+});
+
 test('a refresh whose turn comes after a newer login is dropped, and that one is refreshed in time', async () => {
   await logIn('anna');
   let begin = () => {};
@@ -372,6 +396,36 @@ describe('restoring', () => {
       expect(boundTokens().at(-1)).toEqual({ access_token: `${owner}-access` });
     }
     expect(events.filter((event) => event.startsWith('logout'))).toEqual([]);
+  });
+
+  test('leaves the account alone that another page has chosen, once the own session is lost', async () => {
+    exchange.answers['public/exchange_token'] = () => ({ result: tokensOf('subaccount') });
+    await logIn('anna');
+    sessions.setSessionInfo(infoOf('anna'));
+    const other = createConnection();
+    await other.connect();
+    await other.restoreSession();
+    await other.loginToSubaccount({ accountId: 7 });
+    await connection.endSession();
+    await until(() => connection.isOpen);
+    expect(await connection.restoreSession()).toMatchObject({ sessionRestored: false });
+  });
+
+  test('succeeds on a new connection, although the previous one broke before its turn to refresh the tokens', async () => {
+    await store('abc123', tokensOf('anna'));
+    exchange.answers['public/bind_access_token'] = ({ access_token }) =>
+      access_token === 'anna-access' ? { error: refusal } : { result: 'ok' };
+    let begin = () => {};
+    const turn = new Promise<void>((resolve) => (begin = resolve));
+    const takeTurns = jest.fn((_name: string, step: () => Promise<void>) => turn.then(step));
+    Object.assign(connection, { takeTurns });
+    void connection.restoreSession();
+    await until(() => takeTurns.mock.calls.length);
+    exchange.cut();
+    await until(() => events.length && connection.isOpen);
+    const restored = connection.restoreSession();
+    begin();
+    expect(await restored).toMatchObject({ sessionRestored: true });
   });
 
   test('refreshes the tokens once if the exchange refuses them', async () => {

@@ -34,6 +34,7 @@ export class AuthenticatedConnection extends LoginConnection {
     this.isTest = plugins.isTest;
     if (plugins.randomBytes) this.randomBytes = plugins.randomBytes;
     if (plugins.takeTurns) this.takeTurns = plugins.takeTurns;
+    if (plugins.renewals) this.renewals = plugins.renewals;
     this.callbacks = {
       ...callbacks,
       onDisconnect: (details, reason) => this.onDisconnectCallback(details, reason),
@@ -44,7 +45,8 @@ export class AuthenticatedConnection extends LoginConnection {
   /** Restores the named session, or the device's current one. Never rejects. */
   restoreSession(sessionName?: string): Promise<RestoreResult> {
     this.log('restoreSession()');
-    this.restoring = this.doRestoreSession(sessionName);
+    // After a break, the previous one may still wait for its turn to refresh the tokens
+    this.restoring = Promise.resolve(this.restoring).then(() => this.doRestoreSession(sessionName));
     return this.restoring;
   }
 
@@ -208,9 +210,9 @@ export class AuthenticatedConnection extends LoginConnection {
     const { sessionName, ownTokens } = this;
     if (!sessionName) return this.sessionsManager.getCurrentSessionData();
     const stored = await this.readSession(sessionName);
-    if (!this.user || !ownTokens) return stored;
-    if (stored ? !this.isSwitchedElsewhere(stored) : await this.sessionsManager.isEmptied()) return stored;
-    return [sessionName, ownTokens];
+    if (stored && !this.isSwitchedElsewhere(stored)) return stored;
+    const isKept = this.user && ownTokens && (stored || !(await this.sessionsManager.isEmptied()));
+    return isKept ? [sessionName, ownTokens] : null;
   }
 
   /** Restores a stored session. If its access token is refused, it tries once more with refreshed tokens. */

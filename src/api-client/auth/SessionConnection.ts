@@ -12,7 +12,7 @@ import { withCreationTimestamp } from '../storage/AbstractSessionsManager.ts';
 import { FakeSessionsManager } from '../storage/FakeSessionsManager.ts';
 import type { SessionDataRecord, SessionsManager, StoredSession } from '../storage/sessionTypes.ts';
 import type { TokenSetRecord } from '../types/tokens.ts';
-import type { AuthCallbacks, TakeTurns } from './authTypes.ts';
+import type { AuthCallbacks, Renewals, TakeTurns } from './authTypes.ts';
 
 export const REFRESH_TIMER = 'refresh_auth_token';
 const SHORTEST_REFRESH_PERIOD_MS = 10_000;
@@ -49,6 +49,7 @@ export class SessionConnection extends Connection {
   /** How long it may take until this page can read what another page of the app has stored. */
   storageDelayMs = 1_000;
   protected takeTurns: TakeTurns = (_name, step) => step().then(() => {});
+  protected renewals: Renewals = new Map();
   /** Whether the client connects to the test network. */
   protected isTest: boolean | undefined;
   protected loginsUnderWay = 0;
@@ -240,11 +241,15 @@ export class SessionConnection extends Connection {
     return current?.[0] === name ? current : this.sessionsManager.getSessionDataByName(name);
   }
 
-  /** The tokens of this page's session, if another page of the app has refreshed them. */
+  /**
+   * The tokens of this page's session, if another page of the app has refreshed them. The device doesn't store those of
+   * a login or account that has been left on some other page.
+   */
   protected async readNewerTokens(): Promise<SessionDataRecord | null> {
     const stored = await this.readSession(this.sessionName).catch(() => null);
-    if (!stored || this.isSwitchedElsewhere(stored)) return null;
-    return stored[1].access_token === this.ownTokens?.access_token ? null : stored[1];
+    let newest = stored && !this.isSwitchedElsewhere(stored) ? stored[1] : this.ownTokens;
+    for (let next = newest; next; next = this.renewals.get(next.refresh_token)) newest = next;
+    return newest && newest.access_token !== this.ownTokens?.access_token ? newest : null;
   }
 
   /**
@@ -288,7 +293,8 @@ export class SessionConnection extends Connection {
   }
 
   protected async storeTokens(tokens: TokenSetRecord, name: string, isNew = false): Promise<void> {
-    const isSwitch = tokens.accountId !== this.ownTokens?.accountId;
+    const previous = this.ownTokens;
+    const isSwitch = tokens.accountId !== previous?.accountId;
     const own = { ...withCreationTimestamp(tokens), isTest: this.isTest };
     this.ownTokens = own;
     // Read from the device, where another page may have stored newer ones since
@@ -298,6 +304,7 @@ export class SessionConnection extends Connection {
         await this.sessionsManager.setSessionData(name, own);
         return;
       }
+      if (previous && previous.refresh_token !== own.refresh_token) this.renewals.set(previous.refresh_token, own);
       const stored = await this.readSession(name);
       // The next start opens the login and account that were chosen last. And a login that another page has removed or
       // replaced must not come back

@@ -1,5 +1,5 @@
 import type { ConnectionCallbacks, ConnectionDetails, RequestFailure } from '../connection/connectionTypes.ts';
-import type { SessionsManager } from '../storage/sessionTypes.ts';
+import type { SessionDataRecord, SessionsManager } from '../storage/sessionTypes.ts';
 import type { JsonRpcError } from '../types/errors.ts';
 import type { LoginHelloRecord } from '../types/tokens.ts';
 import type { RandomBytes } from './srp.ts';
@@ -37,9 +37,14 @@ export type AuthPlugins = {
   randomBytes?: RandomBytes;
   /** For platforms that run the app in several pages: runs a step while no other page runs one of the same name. */
   takeTurns?: TakeTurns;
+  /** For the same platforms: is shared by all pages. */
+  renewals?: Renewals;
 };
 
 export type TakeTurns = (name: string, step: () => Promise<unknown>) => Promise<void>;
+
+/** Refreshed tokens, by the refresh token that they replace. */
+export type Renewals = Pick<Map<string, SessionDataRecord>, 'get' | 'set'>;
 
 export type RestoreResult = {
   /** A stored session is in use again. */

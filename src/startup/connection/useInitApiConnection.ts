@@ -10,14 +10,13 @@ import { useSetting } from '../../config/useSetting';
 import { claimReport } from '../../errors/failureReports';
 import { useAppState } from '../../platform/app-state/appState';
 import { onBackOnline } from '../../platform/network/onBackOnline';
-import { randomBytes } from '../../platform/random/random';
-import { takeTurns } from '../../platform/storage/takeTurns';
 import { useLocalAuthState } from '../../session/LocalAuthStateContext';
 import { useAppSelector, useAppStore } from '../../store/hooks';
 import { isConnectedSelector } from '../../store/selectors/inventorySelectors';
 import { userIdSelector } from '../../store/selectors/userSelectors';
 import { showToastOnce } from '../../store/toasts/showToastOnce';
 import { clientDetails } from './clientDetails';
+import { clientPlugins } from './clientPlugins';
 import { createClientCallbacks } from './createClientCallbacks';
 import { useServerStatus } from './ServerStatusContext';
 import { storedKeyOf } from './storedKeyOf';
@@ -71,7 +70,7 @@ export function useInitApiConnection({ config }: { config: Config }) {
           setIsLoggingIn,
           setInitialized,
         }),
-        plugins: { sessionsManager: mobileSessionsManager, isTest, randomBytes, takeTurns },
+        plugins: { ...clientPlugins, sessionsManager: mobileSessionsManager, isTest },
         clientDetails,
       });
       await client.connect();

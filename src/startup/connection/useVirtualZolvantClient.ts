@@ -6,10 +6,9 @@ import { useConfig } from '../../config/ConfigContext';
 import { useConnectionsDetails } from '../../config/useConnectionsDetails';
 import { reportError } from '../../errors/reportError';
 import { useIsomorphicEffect } from '../../live/useIsomorphicEffect';
-import { randomBytes } from '../../platform/random/random';
-import { takeTurns } from '../../platform/storage/takeTurns';
 import { useAppStore } from '../../store/hooks';
 import { clientDetails } from './clientDetails';
+import { clientPlugins } from './clientPlugins';
 import { saveSessionInfo } from './saveSessionInfo';
 
 type VirtualClient = {
@@ -45,7 +44,7 @@ export function useVirtualZolvantClient(isTest = false, isForSavedLogins = false
           onDisconnect: () => setConnected(false),
           onLogin: () => saveSessionInfo(client, sessionsManager, isTest, store),
         },
-        plugins: { sessionsManager, isTest, randomBytes, takeTurns },
+        plugins: { ...clientPlugins, sessionsManager, isTest },
         clientDetails,
         skipRestoreSession: true,
       });
