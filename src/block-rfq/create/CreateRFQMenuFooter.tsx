@@ -7,8 +7,8 @@ import isBasisTrade from '../../model/block-rfq/isBasisTrade';
 import { strategyHasTotalAmount } from '../../model/block-rfq/strategyConfigs';
 import { formatStrategyName } from '../../model/block-rfq/strategyLabels';
 import { Screens, useAppNavigation } from '../../navigation/routes';
-import { dismissKeyboard } from '../../platform/modal/dismissKeyboard';
 import { useToast } from '../../store/toasts/useToast';
+import { roundTypedEntry } from '../../trading/orders/typedEntry';
 import { useBlockRfqBuilderContext } from '../builder/BlockRfqBuilderProvider';
 import { useBlockRfqHedgeLegValues } from '../builder/useBlockRfqHedgeLegValues';
 import { DraftStateButton } from '../drafts/DraftStateButton';
@@ -77,8 +77,7 @@ export function CreateRFQMenuFooter({ isValid, selectedMakers, setIsBasisTrade, 
   };
 
   return (
-    // On phones, a press doesn't take the focus from an amount field, which rounds its value on blur
-    <HStack space={1} onTouchStart={dismissKeyboard}>
+    <HStack space={1} onTouchStart={roundTypedEntry}>
       <DraftStateButton
         isSavedDraft={isSavedDraft}
         onSaveDraft={() => setSavedDraftId(saveDraft(draftState))}

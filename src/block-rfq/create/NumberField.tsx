@@ -1,6 +1,7 @@
 import { Input, type InputProps } from '../../design-system/inputs/Input';
 import { roundWithStepBase } from '../../model/numbers/roundWithStepBase';
 import { readNumber } from '../../trading/orders/numberText';
+import { useTypedEntry } from '../../trading/orders/typedEntry';
 import { useFieldText } from '../../trading/orders/useFieldText';
 import { useFormatNumber } from '../../trading/orders/useFormatNumber';
 
@@ -16,7 +17,7 @@ type Props = Omit<InputProps, 'value' | 'onChange' | 'onChangeText'> & {
 
 /** A field for an amount or a price. It keeps the text as typed, and rejects a minus. */
 export function NumberField({ value, onChange, step, min, onBlur, ...props }: Props) {
-  const { text, setTyped } = useFieldText(value);
+  const { text, isTyped, setTyped } = useFieldText(value);
   const { value: shown, onChangeValue } = useFormatNumber(text, (next) => {
     if (next.includes('-')) return;
     const number = readNumber(next);
@@ -24,6 +25,11 @@ export function NumberField({ value, onChange, step, min, onBlur, ...props }: Pr
     setTyped({ text: next, figure });
     onChange(figure);
   });
+  const round = () => {
+    setTyped(null);
+    if (value !== undefined || min !== undefined) onChange(Math.max(roundWithStepBase(value ?? 0, step), min ?? 0));
+  };
+  useTypedEntry(isTyped, round);
   return (
     <Input
       size="small"
@@ -33,10 +39,7 @@ export function NumberField({ value, onChange, step, min, onBlur, ...props }: Pr
       value={shown}
       onChangeText={onChangeValue}
       onBlur={(event) => {
-        setTyped(null);
-        if (value !== undefined || min !== undefined) {
-          onChange(Math.max(roundWithStepBase(value ?? 0, step), min ?? 0));
-        }
+        round();
         onBlur?.(event);
       }}
     />
