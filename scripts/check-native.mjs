@@ -52,7 +52,7 @@ const requirements = {
     (settings) => settings.includes(updatesUrl) && settings.includes(certificate),
   ),
   'Passkeys belong to the exchange': rights.includes(`webcredentials:${domain}`),
-  'Each prompt on iOS says what it is for': ['Camera', 'Microphone', 'FaceID'].every((what) => {
+  'Each prompt on iOS says what it is for': ['Camera', 'Microphone', 'FaceID', 'PhotoLibraryAdd'].every((what) => {
     const text = textOf(`NS${what}UsageDescription`);
     return text && !text.startsWith('Allow $');
   }),
