@@ -95,7 +95,8 @@ test('a double tap never reaches a confirm button', async ({ page }) => {
   await test.step('a press right after the sheet opens again is ignored, even while the previous one is still closing', async () => {
     await order.press('Enter');
     await expect(confirm).toHaveCount(2);
-    await page.clock.runFor(200);
+    // A slow double tap
+    await page.clock.runFor(350);
     await page.mouse.click(x, y);
     await page.clock.runFor(100);
     await expect(order).toHaveText('Orders sent: 1');

@@ -7,6 +7,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { theme } from '../theme/theme';
+import { DOUBLE_TAP_MS } from './doubleTap';
 import { PressTarget } from './PressTarget';
 
 export type PressableProps = Omit<ComponentProps<typeof PlatformPressable>, 'style' | 'children'> & {
@@ -37,7 +38,6 @@ export const darkPressable = {
 };
 
 const MOST_SLIDE = 2;
-const DOUBLE_TAP_MS = 400;
 const BIGGER = { left: 30, right: 30 };
 
 /** The app's `Pressable`, which dims while it is pressed. Passing `onPressIn` and `onPressOut` replaces the dimming. */

@@ -1,11 +1,8 @@
-import { useContext, useEffect, useRef, useState } from 'react';
+import { useContext, useEffect, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { CoveredContext } from '../../platform/modal/CoveredContext';
+import { DOUBLE_TAP_MS } from '../press/doubleTap';
 import { Pressable } from '../press/Pressable';
-
-const AFTER_OPENING_MS = 250;
-/** The closed sheet itself takes the taps while it slides away, so this has to last longer. */
-const AFTER_CLOSING_MS = 400;
 
 interface DoubleTapShieldProps {
   /** For a parent that no tap has opened */
@@ -19,14 +16,12 @@ interface DoubleTapShieldProps {
 export function DoubleTapShield({ isDownAtFirst = false }: DoubleTapShieldProps) {
   const isCovered = useContext(CoveredContext);
   const [isUp, setIsUp] = useState(!isDownAtFirst);
-  const duration = useRef(AFTER_OPENING_MS);
   useEffect(() => {
     if (isCovered) {
-      duration.current = AFTER_CLOSING_MS;
       setIsUp(true);
       return;
     }
-    const timer = setTimeout(() => setIsUp(false), duration.current);
+    const timer = setTimeout(() => setIsUp(false), DOUBLE_TAP_MS);
     return () => clearTimeout(timer);
   }, [isCovered]);
   return isUp && <Pressable style={styles.shield} />;
