@@ -42,6 +42,7 @@ export const AnimatedToast = memo(function AnimatedToast({ data, id, isHurried, 
   const usualLifeMs = persistent ? PERSISTENT_LIFE_MS : isHurried ? HURRIED_LIFE_MS : LIFE_MS;
   const lifeMs = isClosed ? CLOSED_LIFE_MS : usualLifeMs;
 
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a toast that is shown again stays for its whole life again
   useEffect(() => {
     progress.set(withTiming(1, FADE));
     const leave = () =>
@@ -52,7 +53,7 @@ export const AnimatedToast = memo(function AnimatedToast({ data, id, isHurried, 
       );
     const life = setTimeout(leave, lifeMs);
     return () => clearTimeout(life);
-  }, [progress, lifeMs, onDestroy, id]);
+  }, [progress, lifeMs, onDestroy, id, data]);
 
   const swipe = usePanGesture({
     onUpdate: ({ translationX }) => {

@@ -1,15 +1,13 @@
 import type { AppStore } from '../store';
 import type { ToastData } from './ToastData';
-import { pushToast, removeToast, toastsSelector } from './toastsSlice';
+import { pushToast, removeToast } from './toastsSlice';
 
 const idOf = (text: string | undefined) => `once ${text}`;
 
-/** Shows a toast with the next frame, unless one with the same text is on screen or waiting. */
+/** Shows a toast with the next frame. If one with the same text is on screen, that one stays as long as a new one would. */
 export function showToastOnce(store: AppStore, data: ToastData): void {
   const id = idOf(data.bottomText);
-  requestAnimationFrame(() => {
-    if (!toastsSelector(store.getState()).some((toast) => toast.id === id)) store.dispatch(pushToast({ data, id }));
-  });
+  requestAnimationFrame(() => store.dispatch(pushToast({ data, id })));
 }
 
 /** Removes the toast that `showToastOnce` has shown with this text, once that is no longer true. */

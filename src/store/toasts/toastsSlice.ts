@@ -20,8 +20,16 @@ const toastsSlice = createSlice({
   name: 'toasts',
   initialState,
   reducers: {
-    /** Adds a toast. If there are more than `MAX_TOASTS`, the newest one is dropped, unless it is an error. */
+    /**
+     * Adds a toast, or replaces the one with the same id. If there are more than `MAX_TOASTS`, the newest one is dropped,
+     * unless it is an error.
+     */
     pushToast({ toasts }, { payload }: PayloadAction<HeldToast>) {
+      const present = toasts.find(({ id }) => id === payload.id);
+      if (present) {
+        present.data = payload.data;
+        return;
+      }
       const waiting = toasts.slice(0, -MAX_SHOWN_TOASTS);
       toasts.splice(isError(payload) ? waiting.filter((toast) => !isError(toast)).length : 0, 0, payload);
       if (toasts.length > MAX_TOASTS && toasts[0] && !isError(toasts[0])) toasts.shift();
