@@ -7,6 +7,7 @@ import { Screen } from '../../design-system/screen/Screen';
 import { theme } from '../../design-system/theme/theme';
 import { t } from '../../i18n/translate';
 import { Screens, Stacks, useAppNavigation } from '../../navigation/routes';
+import { useCanChangeLock } from '../../session/useCanChangeLock';
 import { useReportUnstored } from '../../session/useReportUnstored';
 import { CodeField } from './CodeField';
 import { PinLayout } from './PinLayout';
@@ -16,6 +17,7 @@ import { savePin } from './storedPin';
 export function SetPin() {
   const navigation = useAppNavigation();
   const [, setIsPinEnabled] = useSetting('pinEnabled');
+  const canChange = useCanChangeLock();
   const reportUnstored = useReportUnstored();
   const [firstEntry, setFirstEntry] = useState('');
   const [hasMismatch, setHasMismatch] = useState(false);
@@ -31,7 +33,7 @@ export function SetPin() {
   const enter = async (pin: string) => {
     setHasMismatch(firstEntry !== '' && pin !== firstEntry);
     // Nobody could open a lock without a stored PIN
-    const isStored = pin === firstEntry && reportUnstored(await savePin(pin));
+    const isStored = pin === firstEntry && (await canChange()) && reportUnstored(await savePin(pin));
     setFirstEntry(firstEntry ? '' : pin);
     if (isStored) setIsPinEnabled(true);
     setIsSaved(isStored);

@@ -2,6 +2,7 @@ import { NavigationContainer } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { act, fireEvent, render, screen } from '@testing-library/react';
 import { Text } from 'react-native';
+import { readExchangeClock } from '../../api-client/client/exchangeClock';
 import { MMKVStorage } from '../../api-client/storage/MMKVStorage';
 import { mobileSessionsManager } from '../../api-client/storage/MobileSessionsManager';
 import * as keys from '../../api-client/storage/storageKeys';
@@ -35,8 +36,8 @@ function Tabs() {
   return <Text>tabs</Text>;
 }
 
-async function start() {
-  const app = createTestApp();
+async function start(answers = { 'public/get_time': Date.now() }) {
+  const app = createTestApp(answers);
   await app.logIn();
   app.store.dispatch(inventoryActions.setConnectionState(true));
   render(
@@ -60,7 +61,9 @@ async function start() {
 async function enter(pin: string) {
   // The screen's code is loaded lazily
   await passTime(0);
-  fireEvent.change(screen.getByTestId('pin-code'), { target: { value: pin } });
+  // The lock is above a screen that sets a PIN
+  const [field] = screen.getAllByTestId('pin-code').slice(-1);
+  if (field) fireEvent.change(field, { target: { value: pin } });
   await passTime(200);
 }
 
@@ -121,6 +124,27 @@ test('a PIN that the device has no room for is not set, and the user is told', a
   expect(store.getState().toasts.toasts[0]?.data.bottomText).toMatch(/not carried out/);
   screen.getByText('It will help to keep your funds safe and account secure.');
   expect(MMKVStorage.getItem(keys.PIN_ENABLED_STORAGE_KEY)).toBeNull();
+});
+
+test('nobody can change the PIN after an absence that was hidden by the phone’s clock', async () => {
+  const answers = { 'public/get_time': Date.now() };
+  const { client } = await start(answers);
+  await act(() => readExchangeClock(client));
+  await enter('1234');
+  act(() => openScreen());
+  for (const value of ['hidden', 'visible']) {
+    Object.defineProperty(document, 'visibilityState', { configurable: true, value });
+    act(() => void document.dispatchEvent(new Event('visibilitychange')));
+  }
+  answers['public/get_time'] += 60 * 60_000;
+  await enter('1111');
+  expect(state.isLocked).toBe(false);
+  await enter('1111');
+  expect(state.isLocked).toBe(true);
+  await enter('1234');
+  await passTime(200);
+  expect(state.isLocked).toBe(false);
+  expect(MMKVStorage.getItem(keys.PIN_CODE_STORAGE_KEY, true)).toBe('1234');
 });
 
 describe('the third wrong PIN', () => {

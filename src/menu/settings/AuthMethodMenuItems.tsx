@@ -3,6 +3,7 @@ import { MenuItem } from '../../design-system/menu/MenuItem';
 import { t } from '../../i18n/translate';
 import { Screens, useAppNavigation } from '../../navigation/routes';
 import { useBiometricAuth } from '../../platform/biometrics/useBiometricAuth';
+import { useCanChangeLock } from '../../session/useCanChangeLock';
 import { SettingSwitch } from './SettingSwitch';
 
 /** The settings of the app's lock. */
@@ -11,6 +12,7 @@ export function AuthMethodMenuItems() {
   const [isPinEnabled] = useSetting('pinEnabled');
   const [, setIsBiometricAuthEnabled] = useSetting('biometricAuthEnabled');
   const { isSupported } = useBiometricAuth();
+  const canChange = useCanChangeLock();
   const setPin = () => navigation.navigate(Screens.PinCode);
 
   return (
@@ -19,6 +21,7 @@ export function AuthMethodMenuItems() {
         <SettingSwitch
           setting="pinEnabled"
           title={t('settings.account.pinAuthentication')}
+          canChange={canChange}
           onSwitchOff={() => setIsBiometricAuthEnabled(false)}
         />
       ) : (
@@ -28,6 +31,7 @@ export function AuthMethodMenuItems() {
       <SettingSwitch
         setting="biometricAuthEnabled"
         title={t('settings.account.biometricAuthentication')}
+        canChange={canChange}
         disabled={!isSupported || !isPinEnabled}
       />
     </>

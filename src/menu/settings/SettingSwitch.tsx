@@ -6,14 +6,17 @@ type Flag = { [Name in SettingName]: SettingValue<Name> extends boolean ? Name :
 
 type SettingSwitchProps = Omit<MenuItemSwitchProps, 'value' | 'onPress'> & {
   setting: Flag;
+  /** Resolves to false if the setting must stay */
+  canChange?: () => Promise<boolean>;
   /** Called before the setting changes */
   onSwitchOff?: () => void;
 };
 
 /** A switch for a setting of this device. */
-export function SettingSwitch({ setting, onSwitchOff, ...props }: SettingSwitchProps) {
+export function SettingSwitch({ setting, canChange, onSwitchOff, ...props }: SettingSwitchProps) {
   const [isOn, setIsOn] = useSetting(setting);
-  const change = () => {
+  const change = async () => {
+    if (canChange && !(await canChange())) return;
     if (isOn) onSwitchOff?.();
     setIsOn(!isOn);
   };

@@ -34,7 +34,7 @@ async function press(name: string) {
 test('removing the PIN turns biometrics off', async () => {
   window.biometricsStandIn = { readMethods: async () => ['facial'], prompt: async () => ({ success: true }) };
   MMKVStorage.setItem(keys.PIN_ENABLED_STORAGE_KEY, 'true');
-  render(<AccountBlock />, createTestApp());
+  render(<AccountBlock />, createTestApp({ 'public/get_time': Date.now() }));
   await passTime(0);
   await press('Biometric Authentication');
   expect(MMKVStorage.getItem(keys.BIOMETRIC_AUTH_ENABLED_STORAGE_KEY)).toBe('true');

@@ -1,0 +1,28 @@
+import { useRef } from 'react';
+import { readExchangeClock } from '../api-client/client/exchangeClock';
+import { useZolvantClient } from '../api-client/react/ZolvantClientContext';
+import { t } from '../i18n/translate';
+import { useActions } from './actions/ActionsContext';
+import { useOnLockOrUserChange } from './useOnLockOrUserChange';
+
+/**
+ * To be asked before each change of the lock. After a long absence that was hidden by setting the phone's clock back,
+ * the app stays open until the exchange has told the time, or for some seconds without a connection. Somebody could
+ * take the lock off meanwhile. Resolves to false if the app has locked, or if there is no connection, with a toast.
+ */
+export function useCanChangeLock(): () => Promise<boolean> {
+  const client = useZolvantClient();
+  const { act } = useActions();
+  const locks = useRef(0);
+  useOnLockOrUserChange(() => void locks.current++);
+
+  return async () => {
+    const before = locks.current;
+    const { status } = await act({
+      request: () => readExchangeClock(client),
+      params: {},
+      unansweredText: t('commonScreen.error.notCarriedOut'),
+    });
+    return status === 'done' && locks.current === before;
+  };
+}
