@@ -298,6 +298,13 @@ test.each<[string, () => Promise<unknown>]>([
     expect(await page.refreshSession()).toBe('renewed');
     expect(page.getAuthData()?.access_token).toBe('refreshed-access');
   }
+
+  // A page that slept until the tokens which another one had got have expired, too
+  refreshed.push({ result: tokensOf('newest') }, { result: tokensOf('newer') });
+  await pages[0]?.refreshSession();
+  exchange.answers['public/bind_access_token'] = ({ access_token }) =>
+    access_token === 'newest-access' ? { result: 'ok' } : { error: refusal };
+  expect(await pages[1]?.restoreSession()).toMatchObject({ sessionRestored: true });
 });
 
 test('a refresh whose turn comes after a newer login is dropped, and that one is refreshed in time', async () => {

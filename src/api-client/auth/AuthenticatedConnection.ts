@@ -207,12 +207,11 @@ export class AuthenticatedConnection extends LoginConnection {
    * logout, whatever other pages have stored: a newer login of the same user, for example, deletes the older one.
    */
   private async readOwnSession(): Promise<StoredSession | null> {
-    const { sessionName, ownTokens } = this;
+    const { sessionName } = this;
     if (!sessionName) return this.sessionsManager.getCurrentSessionData();
-    const stored = await this.readSession(sessionName);
-    if (stored && !this.isSwitchedElsewhere(stored)) return stored;
-    const isKept = this.user && ownTokens && (stored || !(await this.sessionsManager.isEmptied()));
-    return isKept ? [sessionName, ownTokens] : null;
+    const isKept = this.user ? !(await this.sessionsManager.isEmptied()) : await this.readStoredTokens();
+    const tokens = isKept && (await this.readLatestTokens());
+    return tokens ? [sessionName, tokens] : null;
   }
 
   /** Restores a stored session. If its access token is refused, it tries once more with refreshed tokens. */

@@ -230,11 +230,6 @@ export class SessionConnection extends Connection {
     return tokens !== null && this.authData === tokens && this.loginsUnderWay === 0;
   }
 
-  /** Whether another page has switched the stored session to another account. This page stays in its own. */
-  protected isSwitchedElsewhere([name, { accountId }]: StoredSession): boolean {
-    return this.ownTokens !== undefined && name === this.sessionName && accountId !== this.ownTokens.accountId;
-  }
-
   /** A stored session. By its name alone, it is found only once its user is known. */
   protected async readSession(name: string): Promise<StoredSession | null> {
     const current = await this.sessionsManager.getCurrentSessionData();
@@ -242,14 +237,25 @@ export class SessionConnection extends Connection {
   }
 
   /**
-   * The tokens of this page's session, if another page of the app has refreshed them. The device doesn't store those of
-   * a login or account that has been left on some other page.
+   * The stored tokens of this page's session. Null if another page has removed or replaced the login, or has switched it
+   * to another account: this page stays in its own.
    */
+  protected async readStoredTokens(): Promise<SessionDataRecord | null> {
+    const { ownTokens } = this;
+    const [, stored] = (await this.readSession(this.sessionName)) ?? [];
+    return stored && (!ownTokens || stored.accountId === ownTokens.accountId) ? stored : null;
+  }
+
+  /** The latest tokens of this page's session, whichever page of the app has refreshed them. */
+  protected async readLatestTokens(): Promise<SessionDataRecord | undefined> {
+    let latest = (await this.readStoredTokens().catch(() => null)) ?? this.ownTokens;
+    for (let next = latest; next; next = this.renewals.get(next.refresh_token)) latest = next;
+    return latest;
+  }
+
   protected async readNewerTokens(): Promise<SessionDataRecord | null> {
-    const stored = await this.readSession(this.sessionName).catch(() => null);
-    let newest = stored && !this.isSwitchedElsewhere(stored) ? stored[1] : this.ownTokens;
-    for (let next = newest; next; next = this.renewals.get(next.refresh_token)) newest = next;
-    return newest && newest.access_token !== this.ownTokens?.access_token ? newest : null;
+    const latest = await this.readLatestTokens();
+    return latest && latest.access_token !== this.ownTokens?.access_token ? latest : null;
   }
 
   /**
@@ -305,10 +311,9 @@ export class SessionConnection extends Connection {
         return;
       }
       if (previous && previous.refresh_token !== own.refresh_token) this.renewals.set(previous.refresh_token, own);
-      const stored = await this.readSession(name);
       // The next start opens the login and account that were chosen last. And a login that another page has removed or
       // replaced must not come back
-      if (stored && !this.isSwitchedElsewhere(stored)) await this.sessionsManager.updateSessionData(name, own);
+      if (await this.readStoredTokens()) await this.sessionsManager.updateSessionData(name, own);
     } catch (error) {
       console.error(`The session was not stored: ${describeError(error)}`);
     }
