@@ -1,5 +1,5 @@
-/** A tab that the browser has put to sleep may never end its turn. */
-const LONGEST_WAIT_MS = 10_000;
+/** Longer than a request may take. A tab that the browser has put to sleep may never end its turn. */
+const LONGEST_WAIT_MS = 20_000;
 
 /** Runs a step while no other tab runs one of the same name. */
 export async function takeTurns(name: string, step: () => Promise<unknown>): Promise<void> {
