@@ -3,7 +3,6 @@ import { useState } from 'react';
 import { Text } from 'react-native';
 import { MMKVStorage } from '../api-client/storage/MMKVStorage';
 import { PIN_ENABLED_STORAGE_KEY } from '../api-client/storage/storageKeys';
-import { SafeArea } from '../design-system/layout/SafeArea';
 import { useEscapeKey } from '../platform/modal/useEscapeKey';
 import { useLocalAuthState } from '../session/LocalAuthStateContext';
 import { useIsNavigationBlocked } from '../session/useIsNavigationBlocked';
@@ -45,11 +44,9 @@ test('a form under the status screen and the lock stays mounted, ignores keys an
   };
   await app.logIn();
   render(
-    <SafeArea>
-      <AppCover>
-        <Form />
-      </AppCover>
-    </SafeArea>,
+    <AppCover>
+      <Form />
+    </AppCover>,
     app,
   );
   act(() => state.setIsConnecting(false));

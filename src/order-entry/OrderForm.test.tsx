@@ -1,5 +1,4 @@
 import { act, fireEvent, render, screen } from '@testing-library/react';
-import { SafeArea } from '../design-system/layout/SafeArea';
 import { SheetHost } from '../design-system/sheet/SheetHost';
 import { InstrumentsMap } from '../model/instruments/InstrumentsMap';
 import { inventoryActions } from '../store/inventory/inventorySlice';
@@ -14,13 +13,11 @@ test('an entered order stays when a visitor logs in, and is cleared when the use
   const app = createTestApp();
   act(() => void app.store.dispatch(inventoryActions.updateInstrumentsList([record])));
   render(
-    <SafeArea>
-      <SheetHost>
-        <EventEmitterProvider>
-          <OrderForm instrumentName="BTC-PERPETUAL" />
-        </EventEmitterProvider>
-      </SheetHost>
-    </SafeArea>,
+    <SheetHost>
+      <EventEmitterProvider>
+        <OrderForm instrumentName="BTC-PERPETUAL" />
+      </EventEmitterProvider>
+    </SheetHost>,
     app,
   );
   const amount = () => screen.getByTestId<HTMLInputElement>('orderForm.amount');

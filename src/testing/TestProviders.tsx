@@ -1,4 +1,5 @@
 import { type PropsWithChildren, useState } from 'react';
+import { type EdgeInsets, SafeAreaInsetsContext } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
 import type { ZolvantClient } from '../api-client/client/ZolvantClient';
 import { HistoryClient } from '../api-client/methods/HistoryClient';
@@ -18,6 +19,9 @@ import type { AppStore } from '../store/store';
 import { AnalyticsProvider } from '../tracking/AnalyticsContext';
 import type { AnalyticsService } from '../tracking/AnalyticsService';
 import { DummyAnalyticsService } from '../tracking/DummyAnalyticsService';
+
+/** A screen without a notch or system bars. */
+const noInsets: EdgeInsets = { top: 0, right: 0, bottom: 0, left: 0 };
 
 /** No guided tours in tests. */
 const noTours: Onboarding = {
@@ -56,7 +60,9 @@ export function TestProviders({ client, store, config, analytics, children }: Te
                     <LocalAuthStateProvider>
                       <ActionsProvider>
                         <SecondFactors>
-                          <OnboardingContext value={noTours}>{children}</OnboardingContext>
+                          <OnboardingContext value={noTours}>
+                            <SafeAreaInsetsContext value={noInsets}>{children}</SafeAreaInsetsContext>
+                          </OnboardingContext>
                         </SecondFactors>
                       </ActionsProvider>
                     </LocalAuthStateProvider>

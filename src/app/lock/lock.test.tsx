@@ -7,7 +7,6 @@ import { MMKVStorage } from '../../api-client/storage/MMKVStorage';
 import { mobileSessionsManager } from '../../api-client/storage/MobileSessionsManager';
 import * as keys from '../../api-client/storage/storageKeys';
 import { readApiKey, saveApiKey } from '../../api-client/storage/storedApiKey';
-import { SafeArea } from '../../design-system/layout/SafeArea';
 import { type RouteParams, Screens, useAppNavigation } from '../../navigation/routes';
 import { reloadApp } from '../../platform/reload/reloadApp';
 import { useLocalAuthState } from '../../session/LocalAuthStateContext';
@@ -41,16 +40,14 @@ async function start(answers = { 'public/get_time': Date.now() }) {
   await app.logIn();
   app.store.dispatch(inventoryActions.setConnectionState(true));
   render(
-    <SafeArea>
-      <AppCover>
-        <NavigationContainer>
-          <Stack.Navigator>
-            <Stack.Screen name="BottomTabsStack" component={Tabs} />
-            <Stack.Screen name="PinCodeScreen" component={SetPin} />
-          </Stack.Navigator>
-        </NavigationContainer>
-      </AppCover>
-    </SafeArea>,
+    <AppCover>
+      <NavigationContainer>
+        <Stack.Navigator>
+          <Stack.Screen name="BottomTabsStack" component={Tabs} />
+          <Stack.Screen name="PinCodeScreen" component={SetPin} />
+        </Stack.Navigator>
+      </NavigationContainer>
+    </AppCover>,
     app,
   );
   await passTime(0);
