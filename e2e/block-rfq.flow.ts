@@ -140,7 +140,7 @@ test('linear options are sent with a hedge that the user entered, and a spot pai
   });
 });
 
-test('an RFQ can still be sent after a lock, and an unsent one is gone when another user logs in', async ({
+test('an RFQ can be sent after a lock, and only once if its answer is late; an unsent one is gone when another user logs in', async ({
   app,
   exchange,
 }) => {
@@ -162,7 +162,13 @@ test('an RFQ can still be sent after a lock, and an unsent one is gone when anot
   await expect(app.find('pin-code')).toHaveCount(0);
   await expect(app.find('rfq-confirmation')).toHaveCount(0);
   await openSheet();
+  exchange.control.addFault({ method: CREATE, isHeld: true });
   await app.press('confirm-rfq');
+  // The answer arrives while another tab is shown
+  await app.goTo('Blocks');
+  await expect(app.find(/^rfq-card-/)).toHaveCount(1);
+  exchange.control.clearFaults();
+  await app.goTo('Home');
   await expect(app.find('submit-rfq')).toHaveCount(0);
   expect(requests(app)).toEqual([
     { makers: [], legs: [{ instrument_name, direction: 'buy', amount: 25.5 }], disclosed: false },

@@ -1,11 +1,11 @@
 import { BottomSheetScrollView } from '@gorhom/bottom-sheet';
-import { StackActions } from '@react-navigation/native';
+import { StackActions, useFocusEffect } from '@react-navigation/native';
+import { useCallback, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { Button } from '../../design-system/buttons/Button';
 import { DelayedButton } from '../../design-system/buttons/DelayedButton';
 import { HorizontalDivider } from '../../design-system/layout/HorizontalDivider';
 import { HStack } from '../../design-system/layout/HStack';
-import { useIsMounted } from '../../design-system/layout/useIsMounted';
 import { VStack } from '../../design-system/layout/VStack';
 import { BottomSheet } from '../../design-system/sheet/BottomSheet';
 import { BottomSheetHeader } from '../../design-system/sheet/BottomSheetHeader';
@@ -52,7 +52,14 @@ export function BlockRFQConfirmationDrawer({ rfq, isOpen, onDismiss }: Props) {
 
   useOnLockOrUserChange(onDismiss);
   const paddingBottom = useSheetBottomPadding(32);
-  const isMounted = useIsMounted();
+
+  // While the answer is late, the user may look at other screens, and must not find the RFQ unsent on returning
+  const [isSent, setIsSent] = useState(false);
+  useFocusEffect(
+    useCallback(() => {
+      if (isSent) navigation.dispatch(StackActions.popToTop());
+    }, [isSent, navigation]),
+  );
 
   const confirm = async () => {
     trackEvent('block_rfq_create_rfq_submit_pressed');
@@ -61,8 +68,7 @@ export function BlockRFQConfirmationDrawer({ rfq, isOpen, onDismiss }: Props) {
     if ((await outcome).status !== 'done') return;
     const names = legs.map(({ instrument_name }) => ({ instrument_name }));
     trackEvent('block_rfq_create_rfq_succeeded', { legs: names, hedge: hedge?.instrument_name, amount });
-    // The user may have moved on by now
-    if (isMounted.current && navigation.isFocused()) navigation.dispatch(StackActions.popToTop());
+    setIsSent(true);
   };
 
   return (
