@@ -381,7 +381,8 @@ describe('restoring', () => {
     expect(events).toEqual([]);
   });
 
-  test('after a break keeps each of two pages in its own account, whichever refreshed the tokens last', async () => {
+  /** Logs in, and switches a second page of the same login to a subaccount. */
+  async function openPageInSubaccount() {
     exchange.answers['public/exchange_token'] = () => ({ result: tokensOf('subaccount') });
     await logIn('anna');
     sessions.setSessionInfo(infoOf('anna'));
@@ -389,6 +390,11 @@ describe('restoring', () => {
     await other.connect();
     await other.restoreSession();
     await other.loginToSubaccount({ accountId: 7 });
+    return other;
+  }
+
+  test('after a break keeps each of two pages in its own account, whichever refreshed the tokens last', async () => {
+    const other = await openPageInSubaccount();
     await connection.refreshSession();
     // The next start opens the account that was chosen last
     expect(await sessions.getCurrentSessionData()).toMatchObject([connection.sessionName, tokensOf('subaccount')]);
@@ -406,13 +412,7 @@ describe('restoring', () => {
   });
 
   test('leaves the account alone that another page has chosen, once the own session is lost', async () => {
-    exchange.answers['public/exchange_token'] = () => ({ result: tokensOf('subaccount') });
-    await logIn('anna');
-    sessions.setSessionInfo(infoOf('anna'));
-    const other = createConnection();
-    await other.connect();
-    await other.restoreSession();
-    await other.loginToSubaccount({ accountId: 7 });
+    await openPageInSubaccount();
     await connection.endSession();
     await until(() => connection.isOpen);
     expect(await connection.restoreSession()).toMatchObject({ sessionRestored: false });
