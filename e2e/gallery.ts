@@ -5,7 +5,7 @@ import { test as base, expect } from './flow.ts';
 export const test = base.extend({
   // biome-ignore lint/correctness/noEmptyPattern: Playwright reads the fixtures that are wanted from this pattern
   exchange: async ({}, use) => {
-    const gallery = await startExchange({ webFolder: 'dist/gallery' });
+    const gallery = await startExchange({ webFolder: 'build/gallery' });
     await use(gallery);
     await gallery.close();
   },

@@ -65,7 +65,7 @@ function readTexts(language: string): Record<string, string> {
 async function countCatalogs(page: Page): Promise<number> {
   const urls = await page.evaluate(() => performance.getEntriesByType('resource').map(({ name }) => name));
   const scripts = urls.map((url) => new URL(url).pathname).filter((path) => path.endsWith('.js'));
-  return scripts.filter((path) => readFileSync(`dist/web${path}`, 'utf8').includes('"bottomTab.home":')).length;
+  return scripts.filter((path) => readFileSync(`build/web${path}`, 'utf8').includes('"bottomTab.home":')).length;
 }
 
 const names = Object.keys(LANGUAGES) as (keyof typeof LANGUAGES)[];

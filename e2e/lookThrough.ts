@@ -1,6 +1,6 @@
 // Takes pictures of the app's screens at a width of 360 px, and with "press" also of the sheets that their buttons
 // open. Texts are in the language that LANGUAGE names, or in the one of pseudoLocalize.ts. The pictures go to
-// dist/screens, with a list of texts that are cut off, overlap or, in the pseudo-language, come from no catalog. Don't
+// build/screens, with a list of texts that are cut off, overlap or, in the pseudo-language, come from no catalog. Don't
 // rebuild the web app while this runs.
 //   LANGUAGE=ru ONLY=WalletScreen,DepositScreen npm run look-through -- wallet trader@zolvant.example 800 press
 // The arguments are a group of screens.ts, a user or "none", and the height. Content that only a swipe reveals is
@@ -17,7 +17,7 @@ import { listScreens, type ScreenToOpen } from './screens.ts';
 import { skipPrompts } from './skipPrompts.ts';
 
 buildWeb();
-const folder = 'dist/screens';
+const folder = 'build/screens';
 mkdirSync(folder, { recursive: true });
 
 const [part = 'wallet', user = 'none', height = '1300', press = ''] = process.argv.slice(2);

@@ -20,7 +20,7 @@ async function startOnFreePort(port: number): Promise<RunningExchange> {
     return await startExchange({
       port,
       lanAddress: values.lan,
-      webFolder: join(import.meta.dirname, '../dist/web'),
+      webFolder: join(import.meta.dirname, '../build/web'),
       bundlerPort: values.dev ? BUNDLER_PORT : undefined,
       // No mail is really sent, and a sign-up can't be completed without its link
       onMail: ({ to, title, link, refusalLink }: Mail) => {

@@ -80,7 +80,7 @@ export async function startExchange(options: ExchangeOptions = {}): Promise<Runn
     sendJson(response, 200, actions[name]?.((await readJson(request)) as never) ?? null);
   };
 
-  const webFolder = resolve(options.webFolder ?? 'dist/web');
+  const webFolder = resolve(options.webFolder ?? 'build/web');
   const bundler = options.bundlerPort === undefined ? undefined : new DevProxy(options.bundlerPort);
   const onRequest = async (request: IncomingMessage, response: ServerResponse) => {
     if (!isKnownCaller(request, options.lanAddress)) return sendText(response, 403, FOREIGN);

@@ -39,7 +39,7 @@ export type ShownText = {
 
 type Answer = { id: number; result?: unknown; failure?: string };
 
-const BUNDLES = join(import.meta.dirname, '../dist/phones/_expo/static/js');
+const BUNDLES = join(import.meta.dirname, '../build/phones/_expo/static/js');
 
 /** The app on a simulated phone, as a user sees it. `name` is a test id, a text or a label for screen readers. */
 export class Phone {

@@ -112,7 +112,7 @@ for (let run = 1; run <= RUNS; run++) {
   for (const speed of Object.keys(SPEEDS)) {
     const app = await measureStart(speed, '[data-testid="total-volume"]');
     const inHindi = await measureStart(speed, '[data-testid="total-volume"]', { language: 'hi' });
-    const empty = await measureStart(speed, 'svg', { webFolder: 'dist/empty' });
+    const empty = await measureStart(speed, 'svg', { webFolder: 'build/empty' });
     for (const [name, { complete, longest, work }] of Object.entries({
       Start: app,
       'Start in Hindi': inHindi,

@@ -1,4 +1,4 @@
-// Builds the Android and iOS bundles into dist/phones, as scripts with source maps, unless nothing has changed.
+// Builds the Android and iOS bundles into build/phones, as scripts with source maps, unless nothing has changed.
 import { build, INPUTS } from './build-web.mjs';
 
 export function buildPhones() {

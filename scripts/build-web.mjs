@@ -1,4 +1,4 @@
-// Builds the web app into dist/web, and the gallery into dist/gallery, unless none of their inputs has changed.
+// Builds the web app into build/web, and the gallery into build/gallery, unless none of their inputs has changed.
 import { createHash } from 'node:crypto';
 import { existsSync, readdirSync, readFileSync, statSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
@@ -40,15 +40,15 @@ export function build(what, folder, inputs, settings, options = WEB) {
   const hash = createHash('sha256').update(JSON.stringify([settings, options]));
   for (const input of inputs) for (const file of files(join(root, input))) hash.update(file);
   const state = hash.digest('hex');
-  const marker = join(root, 'dist', folder, '.built');
+  const marker = join(root, 'build', folder, '.built');
   if (existsSync(marker) && readFileSync(marker, 'utf8') === state) return;
 
   console.log(`Building the ${what} …`);
-  run('expo', ['export', ...options, '--output-dir', `dist/${folder}`], {
+  run('expo', ['export', ...options, '--output-dir', `build/${folder}`], {
     env: { ...environment, ...settings },
     stdio: ['ignore', 'ignore', 'inherit'],
   });
-  if (options === WEB) compress(join(root, 'dist', folder));
+  if (options === WEB) compress(join(root, 'build', folder));
   writeFileSync(marker, state);
 }
 

@@ -1,4 +1,4 @@
-// Takes pictures of the app's screens as a phone lays them out, into dist/phone-pictures:
+// Takes pictures of the app's screens as a phone lays them out, into build/phone-pictures:
 //   npm run phone-pictures -- --screens LoginModal,Wallet --system ios --language ru --width 320 --height 568 --font-scale 1.3
 // `--screens` takes the beginnings of titles in e2e/screens.ts. `--notch` leaves room for a notch and the system bars.
 import { mkdirSync } from 'node:fs';
@@ -38,7 +38,7 @@ const device = {
   insets: values.notch ? { top: 59, bottom: 34, left: 0, right: 0 } : DEFAULT_PHONE.insets,
 };
 const wanted = values.screens.split(',');
-const folder = join(root, 'dist', 'phone-pictures');
+const folder = join(root, 'build', 'phone-pictures');
 
 buildPhones();
 mkdirSync(folder, { recursive: true });
