@@ -14,3 +14,14 @@ test('combo books are enabled by the build, or in test builds by the page', () =
   jest.replaceProperty(buildSettings, 'exchangeHost', 'page');
   expect(hasComboBooks()).toBe(true);
 });
+
+test('a build for another exchange has no address of this one', async () => {
+  process.env.EXPO_PUBLIC_GLOBAL_DOMAIN = 'exchange.example';
+  await jest.isolateModulesAsync(async () => {
+    const settings = await import('./buildSettings');
+    const { createConfig } = await import('./createConfig');
+    const addresses = JSON.stringify([settings.buildSettings, createConfig()]);
+    expect(addresses).toContain('www.exchange.example');
+    expect(addresses).not.toContain('zolvant.example');
+  });
+});
