@@ -1,20 +1,29 @@
+import { readFileSync } from 'node:fs';
 import type { ConfigContext, ExpoConfig } from 'expo/config';
 import { withMainActivity } from 'expo/config-plugins';
 import { buildSettings } from './src/config/buildSettings.ts';
+import { type Language, SUPPORTED_LANGUAGES, toLanguageTag } from './src/i18n/languages.ts';
 
-const { exchangeHost, globalDomain, apiHost, asiaHost, testHost, updatesUrl } = buildSettings;
+const { exchangeHost, globalDomain, apiHost, asiaHost, testHost, updatesUrl, googleIosClientId } = buildSettings;
 
 /** Domains whose mailed links open the app, and whose passkeys it uses. A local exchange can have neither. */
 const domains = exchangeHost ? [] : [...new Set([globalDomain, apiHost, asiaHost, testHost])];
 
 // On iOS, Google sign-in returns to the app through a URL scheme that belongs to the build's client id
-const googleScheme = process.env.GOOGLE_IOS_URL_SCHEME;
+const googleScheme = googleIosClientId.split('.').reverse().join('.');
 
-// Path of the certificate that `expo-updates codesigning:generate` has written
+// Path of the certificate that `expo-updates codesigning:generate` has written, relative to this file
 const updatesCertificate = process.env.UPDATES_CERTIFICATE;
 if (updatesUrl && !updatesCertificate) {
   throw new Error('Updates over the air run only if they are signed: name their certificate in UPDATES_CERTIFICATE');
 }
+
+// Stores refuse a number that they have seen before
+const buildNumber = process.env.BUILD_NUMBER || '1';
+
+/** Why the app needs the camera and so on, as iOS says it when it asks the user. */
+const prompts = (language: Language): Record<string, string> =>
+  JSON.parse(readFileSync(new URL(`src/i18n/messages/${language}/ios-prompts.json`, import.meta.url), 'utf8'));
 
 /**
  * Keeps an old link or notification from being followed again. Android delivers it once more when it restores an app
@@ -38,6 +47,9 @@ const withFreshStart = (config: ExpoConfig) =>
 
 export default ({ config }: ConfigContext): Partial<ExpoConfig> => ({
   ...config,
+  locales: Object.fromEntries(
+    SUPPORTED_LANGUAGES.map((language) => [toLanguageTag(language), { ios: prompts(language) }]),
+  ),
   // An update only fits the native code that it was made for, which may only change with a new version
   runtimeVersion: { policy: 'appVersion' },
   updates: updatesUrl
@@ -51,10 +63,13 @@ export default ({ config }: ConfigContext): Partial<ExpoConfig> => ({
     : undefined,
   ios: {
     ...config.ios,
+    buildNumber,
+    infoPlist: prompts('en'),
     associatedDomains: domains.flatMap((domain) => [`applinks:${domain}`, `webcredentials:${domain}`]),
   },
   android: {
     ...config.android,
+    versionCode: Number(buildNumber),
     // Without it there are no push notifications
     googleServicesFile: process.env.GOOGLE_SERVICES_FILE,
     // Mailed links lead to the front page. All other links open in the browser.

@@ -1,4 +1,4 @@
-// Generates the Android and iOS projects in a temporary folder, and checks their permissions, links and updates.
+// Generates the Android and iOS projects in a temporary folder, and checks what the build's settings became in them.
 import { copyFileSync, mkdtempSync, readdirSync, readFileSync, rmSync, symlinkSync, writeFileSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
@@ -13,6 +13,7 @@ for (const name of ['app.json', 'app.config.ts', 'index.ts', 'assets', 'src', 'n
 }
 const domain = 'exchange.example';
 const updatesUrl = `https://${domain}/updates`;
+const buildNumber = '4711';
 const certificate = 'The certificate of the updates';
 writeFileSync(join(place, 'certificate.pem'), certificate);
 run('expo', ['prebuild', '--no-install'], {
@@ -24,7 +25,9 @@ run('expo', ['prebuild', '--no-install'], {
     CI: '1',
     EXPO_PUBLIC_GLOBAL_DOMAIN: domain,
     EXPO_PUBLIC_UPDATES_URL: updatesUrl,
+    EXPO_PUBLIC_GOOGLE_IOS_CLIENT_ID: '123-abc.apps.googleusercontent.com',
     UPDATES_CERTIFICATE: 'certificate.pem',
+    BUILD_NUMBER: buildNumber,
   },
 });
 
@@ -56,6 +59,13 @@ const requirements = {
     const text = textOf(`NS${what}UsageDescription`);
     return text && !text.startsWith('Allow $');
   }),
+  'The prompts on iOS are in the language of the phone': readIos('zh-Hans.lproj/InfoPlist.strings').includes(
+    '解锁应用',
+  ),
+  'Google sign-in returns to the app on iOS': info.includes('<string>com.googleusercontent.apps.123-abc</string>'),
+  'Each upload to a store can have its own number':
+    textOf('CFBundleVersion') === buildNumber &&
+    read('android', 'app', 'build.gradle').includes(`versionCode ${buildNumber}\n`),
 };
 const missing = Object.keys(requirements).filter((requirement) => !requirements[requirement]);
 if (missing.length) {

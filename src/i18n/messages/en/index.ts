@@ -20,6 +20,7 @@ import designSystem from './design-system.json';
 import home from './home.json';
 import homeTours from './home-tours.json';
 import instrument from './instrument.json';
+import iosPrompts from './ios-prompts.json';
 import marginModel from './margin-model.json';
 import markets from './markets.json';
 import menu from './menu.json';
@@ -73,6 +74,7 @@ export const messages = {
   ...home,
   ...homeTours,
   ...instrument,
+  ...iosPrompts,
   ...marginModel,
   ...markets,
   ...menu,
