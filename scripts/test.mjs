@@ -1,11 +1,21 @@
 // Everything that must hold before a change lands. `npm test -- --quick` leaves out the flows in browsers and on phones;
-// `npm test -- src/live/loading.test.tsx e2e/lock.flow.ts` runs only these files.
+// `npm test -- src/live e2e/lock.flow.ts` runs only these files and folders.
+import { statSync } from 'node:fs';
+import { join, normalize } from 'node:path';
 import { buildPhones } from './build-phones.mjs';
 import { buildGallery, buildWeb } from './build-web.mjs';
-import { environment, install, run } from './install.mjs';
+import { environment, install, root, run } from './install.mjs';
 
-const files = process.argv.slice(2).filter((name) => !name.startsWith('--'));
-const isFlow = (name) => name.includes('.flow.');
+// The test runners take a name for any part of a path: without its slash, "src/live" would also find src/liveness.ts
+const withSlash = (name) => {
+  const isFolder = statSync(join(root, name), { throwIfNoEntry: false })?.isDirectory();
+  return normalize(isFolder ? `${name}/` : name);
+};
+const files = process.argv
+  .slice(2)
+  .filter((name) => !name.startsWith('--'))
+  .map(withSlash);
+const isFlow = (name) => /^(e2e|phone)\/|\.flow\./.test(name);
 
 async function runFlows(flows) {
   const { browserPath } = await import('./browser.mjs');
