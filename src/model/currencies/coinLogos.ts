@@ -1,38 +1,27 @@
-/** Icon keys of the currencies with a logo: their codes in lower case. */
-export const COIN_LOGOS = [
-  'btc',
-  'bnb',
-  'eth',
-  'sol',
-  'usdc',
-  'usdt',
+import { currencySettings, type SupportedCurrency } from './currencySettings.ts';
+
+/** Logos besides those of the supported currencies. */
+const OTHER_LOGOS = [
   'doge',
   'avax',
   'algo',
   'ltc',
   'ada',
   'shib',
-  'matic',
   'trx',
   'link',
   'bch',
   'dot',
   'uni',
   'near',
-  'xrp',
   'zivx',
-  'ethw',
-  'eurr',
-  'steth',
-  'usyc',
-  'paxg',
   'trump',
-  'usde',
-  'buidl',
-  // Last, as the names of other currencies begin with it
-  'usd',
 ] as const;
-export type CoinLogo = (typeof COIN_LOGOS)[number];
+
+/** Icon key of a currency with a logo: its code in lower case. */
+export type CoinLogo = SupportedCurrency | (typeof OTHER_LOGOS)[number];
+
+const COIN_LOGOS = [...(Object.keys(currencySettings) as SupportedCurrency[]), ...OTHER_LOGOS];
 
 /** The icon key of a currency, by its whole code; "btc" if it has no logo. */
 export function getCurrencyIconName(currency: string | null | undefined): CoinLogo {
@@ -43,7 +32,10 @@ export function getCurrencyIconName(currency: string | null | undefined): CoinLo
 
 // ETHW gets the logo of ETH, which it begins with; the others are only matched by their whole code
 const NEVER_BY_PREFIX: readonly CoinLogo[] = ['btc', 'ethw', 'near', 'trump', 'zivx'];
-const LOGOS_BY_PREFIX = COIN_LOGOS.filter((logo) => !NEVER_BY_PREFIX.includes(logo));
+// The longest first, as USDC also begins with USD
+const LOGOS_BY_PREFIX = COIN_LOGOS.filter((logo) => !NEVER_BY_PREFIX.includes(logo)).sort(
+  (a, b) => b.length - a.length,
+);
 
 /** The icon key of a currency or pair in upper case, by the start of its name; "btc" if none matches. */
 export const getCoinLogoByPrefix = (currencyName: string): CoinLogo =>

@@ -1,6 +1,10 @@
+import { readFileSync } from 'node:fs';
+// @ts-expect-error: it has no types
+import opentype from 'opentype.js';
+import { currencies } from '../../../local-exchange/markets/currencies.ts';
 import { getCoinLogoByPrefix, getCurrencyIconName } from './coinLogos.ts';
-import { defaultSettings, getCurrencySettings } from './currencySettings.ts';
-import { getCryptoIcon } from './getCryptoIcon.ts';
+import { currencySettings, defaultSettings, getCurrencySettings } from './currencySettings.ts';
+import { CryptoIcons, CryptoIconsCustom, getCryptoIcon } from './getCryptoIcon.ts';
 
 test('settings are found in any case, with defaults for other codes', () => {
   expect(getCurrencySettings('Btc')).toBe(getCurrencySettings('btc'));
@@ -42,4 +46,22 @@ test('a glyph comes with its font', () => {
   expect(getCryptoIcon('BNB')).toEqual({ font: 'Crypto-Font', icon: '\uE996' });
   expect(getCryptoIcon('ethw')).toEqual({ font: '', icon: '' });
   expect(getCryptoIcon(undefined)).toEqual({ font: '', icon: '' });
+});
+
+test('currencySettings.ts has all currencies of the local exchange', () => {
+  const codes = currencies.map(({ currency }) => currency.toLowerCase());
+  expect(codes.filter((code) => !Object.hasOwn(currencySettings, code))).toEqual([]);
+});
+
+test('getCryptoIcon.ts has a sign for each currency', () => {
+  const withoutSign = Object.keys(currencySettings).filter((code) => !getCryptoIcon(code).icon);
+  expect(withoutSign).toEqual(['ethw', 'buidl']);
+});
+
+test.each([
+  ['iconFont.ttf', CryptoIconsCustom],
+  ['Crypto-Font.ttf', CryptoIcons],
+])('scripts/fonts.mjs has drawn all signs into %s', (file, signs) => {
+  const font = opentype.parse(Uint8Array.from(readFileSync(`src/assets/fonts/${file}`)).buffer);
+  expect(Object.keys(signs).filter((code) => !font.hasChar(signs[code]))).toEqual([]);
 });

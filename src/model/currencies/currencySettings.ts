@@ -176,7 +176,10 @@ export const currencySettings = {
   },
 } as const satisfies Record<string, CurrencySettings>;
 
-const isSupported = (code: string): code is keyof typeof currencySettings => Object.hasOwn(currencySettings, code);
+/** The lower-case code of a currency that has settings of its own. */
+export type SupportedCurrency = keyof typeof currencySettings;
+
+const isSupported = (code: string): code is SupportedCurrency => Object.hasOwn(currencySettings, code);
 
 /** The settings of a currency, by its code in any case; `defaultSettings` if it has none. */
 export function getCurrencySettings(currency: string): CurrencySettings {

@@ -1,3 +1,5 @@
+import type { SupportedCurrency } from './currencySettings.ts';
+
 /** Display names by upper-case currency code or pair. */
 export const fullCoinNames: Readonly<Record<string, string>> = {
   BNB: 'Binance Coin',
@@ -31,4 +33,4 @@ export const fullCoinNames: Readonly<Record<string, string>> = {
   USYC: 'USYC',
   PAXG: 'Pax Gold',
   USDE: 'Ethena USDe',
-};
+} satisfies Record<Uppercase<SupportedCurrency>, string> & Record<string, string>;
