@@ -44,17 +44,24 @@ test('a new user signs up with a password that has not leaked, and logs in', asy
   await expect(page.getByText(LEAKED)).toBeVisible();
   await next.click();
 
-  // A failed check accepts no password, and is repeated
-  exchange.control.addFault({ method: 'breached-passwords', error: { code: 1, message: 'down' }, once: true });
-  const checks = () => app.sent('breached-passwords').length;
-  const before = checks();
-  const hasFailed = page.waitForEvent('console', (message) => message.text().startsWith('The password was not'));
+  const check = { method: 'breached-passwords' };
+  exchange.control.addFault({ ...check, isHeld: true });
   await password.fill('Never-leaked-1 ');
   await app.find('signup-confirm-password').fill('Never-leaked-1');
-  await hasFailed;
+  await next.click();
+  await expect(next).toBeDisabled();
+  await app.press('title-back');
+  exchange.control.clearFaults();
+  await expect(next).toBeEnabled();
+  await next.click();
+
+  exchange.control.addFault({ ...check, error: { code: 1, message: 'down' } });
+  await next.click();
+  await expect(page.getByText('Your password could not be checked')).toBeVisible();
+  expect(app.sent('public/register')).toEqual([]);
+  exchange.control.clearFaults();
   await next.click();
   await expect(page.getByText(/Residents from North Korea are not allowed/)).toBeVisible();
-  expect(checks()).toBe(before + 2);
   await expect(app.find('signup-email')).toHaveValue('new.user@zolvant.example');
   await expect(page.getByText('The email provided is invalid.')).toHaveCount(0);
   await chooseCountry(page, 'Iceland');

@@ -57,19 +57,29 @@ test('a pause in typing sends the start of one hash, and late answers to older t
 });
 
 test('finishCheck returns the result immediately, and an error page approves no password', async () => {
-  exchange.control.addFault({ method: METHOD, error: { code: 1, message: 'down' }, once: true });
+  const failOnce = () => exchange.control.addFault({ method: METHOD, error: { code: 1, message: 'down' }, once: true });
   const finishCheck = () => act(() => app.hook.finishCheck());
+  failOnce();
   await type(leaked);
-  expect([await finishCheck(), app.hook.isPasswordCompromised]).toEqual([null, null]);
-  expect([await finishCheck(), app.hook.isPasswordCompromised]).toEqual([true, true]);
+  expect([await finishCheck(), app.hook.isPasswordCompromised]).toEqual(['failed', null]);
+  expect([await finishCheck(), app.hook.isPasswordCompromised]).toEqual(['leaked', true]);
   expect(complain).toHaveBeenCalledTimes(1);
 
-  const giveLateAnswer = holdNextAnswer();
-  await type('Something-else-9');
-  const verdict = finishCheck();
-  await type('Another-one-9');
-  await giveLateAnswer();
-  expect(await verdict).toBeNull();
-  expect(await finishCheck()).toBe(false);
-  expect(requests()).toHaveLength(4);
+  const change = () => type('Another-one-9');
+  const leave = async () => app.hook.dropCheck();
+  for (const { interrupt, isFailing } of [
+    { interrupt: change },
+    { interrupt: leave },
+    { interrupt: change, isFailing: true },
+  ]) {
+    if (isFailing) failOnce();
+    const giveLateAnswer = holdNextAnswer();
+    await type('Something-else-9');
+    const verdict = finishCheck();
+    await interrupt();
+    await giveLateAnswer();
+    expect(await verdict).toBe('outdated');
+    expect(await finishCheck()).toBe('safe');
+  }
+  expect(requests()).toHaveLength(8);
 });

@@ -6,10 +6,13 @@ import { isPasswordPwned } from './isPasswordPwned';
 
 const PAUSE_MS = 1000;
 
+/** "outdated": the text has changed since, or the user has left. */
+type Verdict = 'safe' | 'leaked' | 'failed' | 'outdated';
+
 type Check = {
   password: string;
-  /** The result. Undefined until the check has started, and after it has failed. */
-  verdict?: Promise<boolean | null>;
+  /** Undefined until the check has started, and after it has failed. */
+  verdict?: Promise<Verdict>;
 };
 
 /** Checks a password for leaks when the user stops typing, while the screen has the focus. */
@@ -18,26 +21,23 @@ export function usePasswordPwned() {
   /** Null until it is known, and after a failed check. */
   const [isPasswordCompromised, setIsPasswordCompromised] = useState<boolean | null>(null);
   /** The check of the current text; results of older ones are ignored. */
-  const latest = useRef<Check>(undefined);
+  const latest = useRef<Check>({ password: '' });
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
 
-  /**
-   * Checks the current text immediately, unless that was done. Null if the check failed or the text has changed since.
-   */
-  const finishCheck = useCallback(async (): Promise<boolean | null> => {
+  /** Checks the current text immediately, unless that was done. */
+  const finishCheck = useCallback(async (): Promise<Verdict> => {
     clearTimeout(timer.current);
     const check = latest.current;
-    if (!check) return null;
-    const look = async () => {
+    const look = async (): Promise<Verdict> => {
       try {
         const isPwned = await isPasswordPwned(check.password, breachedPasswordsApi);
-        if (latest.current !== check) return null;
+        if (latest.current !== check) return 'outdated';
         setIsPasswordCompromised(isPwned);
-        return isPwned;
+        return isPwned ? 'leaked' : 'safe';
       } catch (error) {
         check.verdict = undefined;
         console.error(`The password was not checked: ${describeError(error)}`);
-        return null;
+        return latest.current === check ? 'failed' : 'outdated';
       }
     };
     check.verdict ??= look();
@@ -56,14 +56,19 @@ export function usePasswordPwned() {
 
   const setInitialState = useCallback(() => setIsPasswordCompromised(null), []);
 
-  useIsomorphicEffect(
-    () => () => {
-      clearTimeout(timer.current);
-      // Drops pending results, as the user has left the screen
-      if (latest.current) latest.current = { password: latest.current.password };
-    },
-    [],
-  );
+  /** Ignores pending results, for when the user leaves the field. */
+  const dropCheck = useCallback(() => {
+    clearTimeout(timer.current);
+    latest.current = { password: latest.current.password };
+  }, []);
+  useIsomorphicEffect(() => dropCheck, [dropCheck]);
 
-  return { isPasswordCompromised, checkIfPasswordCompromised, finishCheck, setIsPasswordCompromised, setInitialState };
+  return {
+    isPasswordCompromised,
+    checkIfPasswordCompromised,
+    finishCheck,
+    dropCheck,
+    setIsPasswordCompromised,
+    setInitialState,
+  };
 }

@@ -107,7 +107,12 @@ function Form({ form, step, isPasswordCompromised, checkIfPasswordCompromised }:
       ) : (
         <ConsentFields {...form} />
       )}
-      <SubmitButton onPress={() => void form.submit()} style={styles.button} testID="signup-continue">
+      <SubmitButton
+        isDisabled={form.isSubmitting}
+        onPress={() => void form.submit()}
+        style={styles.button}
+        testID="signup-continue"
+      >
         {t('signup.continue')}
       </SubmitButton>
       <LoginLink goToLogin={goToLogin} />

@@ -80,7 +80,7 @@ export function useSignup(virtualIsTest?: boolean) {
   const { showToast } = useToast();
   const { act } = useActions();
   const { goBack } = useLeaveScreen();
-  const { isPasswordCompromised, checkIfPasswordCompromised, finishCheck } = usePasswordPwned();
+  const { isPasswordCompromised, checkIfPasswordCompromised, finishCheck, dropCheck } = usePasswordPwned();
 
   const [step, setStep] = useState<SignupStep>('email');
   const [provider, setProvider] = useState<OAuthProvider | null>(null);
@@ -137,13 +137,25 @@ export function useSignup(virtualIsTest?: boolean) {
     if (outcome.status === 'done') setStep('tfaSetup');
   };
 
-  const [submit] = useSafeAsyncCallback(
+  /** A sign-up that still waits for the password's check is not sent, as the user may be correcting it. */
+  const changeStep = (next: SignupStep) => {
+    dropCheck();
+    setStep(next);
+  };
+
+  const isPasswordSafe = async () => {
+    const verdict = await finishCheck();
+    if (verdict === 'failed') showToast({ variant: 'error', bottomText: t('signup.passwordNotChecked') });
+    return verdict === 'safe';
+  };
+
+  const [submit, isSubmitting] = useSafeAsyncCallback(
     handleSubmit(async (submitted) => {
       if (step === 'email') {
         setStep('username');
         return;
       }
-      if (step === 'username' && (await finishCheck()) !== false) return;
+      if (step === 'username' && !(await isPasswordSafe())) return;
       await connect();
       await register(submitted);
     }),
@@ -160,12 +172,12 @@ export function useSignup(virtualIsTest?: boolean) {
   );
 
   return {
-    form: { values, errors, setValue, submit, wasSubmitted: isSubmitted },
+    form: { values, errors, setValue, submit, isSubmitting, wasSubmitted: isSubmitted },
     checkIfPasswordCompromised,
     isPasswordCompromised,
     formProgress,
     step,
-    setStep,
+    setStep: changeStep,
     selectOAuth,
     provider,
   };
