@@ -5,6 +5,7 @@ import type { App } from './App.ts';
 import { type Authenticator, addAuthenticator } from './authenticator.ts';
 import { expect, test } from './flow.ts';
 
+const NOT_CARRIED_OUT = 'Your request was not carried out. Please try again.';
 const REMOVAL = 'private/deactivate_security_key';
 
 const cards = (page: Page) => page.locator('[data-testid^="SecurityKey."]:not([data-testid$=".remove"])');
@@ -44,6 +45,10 @@ test('an account adds an authenticator app, then a passkey, and removes the app 
   await name.fill('My app');
   await expect(next).toBeDisabled();
   await name.fill('App');
+  const activation = { method: 'private/get_security_key_activation_data', once: true };
+  exchange.control.addFault({ ...activation, error: { code: 11049, message: 'bad_arguments' } });
+  await next.click();
+  await expect(page.getByText(NOT_CARRIED_OUT)).toBeVisible();
   await next.click();
   const secret = (await secretText.textContent()) ?? '';
   await page.keyboard.type('000000');
@@ -61,6 +66,11 @@ test('an account adds an authenticator app, then a passkey, and removes the app 
   await name.fill('App');
   await expect(app.find('AddTfaDrawer.hint')).toHaveText('Security key with specified name already exists');
   await name.fill('Phone');
+  await expect(page.getByText(NOT_CARRIED_OUT)).toHaveCount(0);
+  exchange.control.addFault({ ...activation, error: { code: 11049, message: 'bad_arguments' } });
+  await next.click();
+  await expect(page.getByText(NOT_CARRIED_OUT)).toBeVisible();
+  await expect(name).toHaveValue('Phone');
   await authenticator.refuse();
   await next.click();
   await expect(name).toHaveCount(0);

@@ -137,8 +137,9 @@ test('a new password waits for the second factor, and being asked for one again 
   await fetch(`${exchange.url}/api/v2/public/ask_for_password_reset?email=${email}`);
   const [mail] = exchange.control.mails({ to: email });
   const validation = { method: 'public/reset_password_code_validation' };
-  exchange.control.addFault({ ...validation, error: { code: 10028, message: 'busy' }, once: true });
+  exchange.control.addFault({ ...validation, error: { code: 11049, message: 'bad_arguments' }, once: true });
   await page.goto(mail?.link ?? '');
+  await expect(page.getByText('Your request was not carried out.')).toBeVisible();
   await app.find('new-password').fill('My-new-password-1');
   await app.find('repeated-password').fill('My-new-password-1');
   exchange.control.askSecondFactorTwice({ account: email });

@@ -74,10 +74,20 @@ test.each([
   await until(() => app.toasts[0] === text);
 });
 
-test('cancelling the sign-in with Google sends nothing', async () => {
-  jest.spyOn(socialLogin.google, 'readCode').mockRejectedValue(new Error('cancelled'));
-  expect(await app.hook.loginOAuth('google')).toBeUndefined();
+test('a login with Google that fails is reported, and one that the user cancels is not', async () => {
+  const readCode = jest.spyOn(socialLogin.google, 'readCode').mockResolvedValue(null);
+  const logIn = () => act(() => app.hook.loginOAuth('google'));
+  expect(await logIn()).toBeUndefined();
+  readCode.mockRejectedValue(new Error('no Play services'));
+  expect(await logIn()).toBeUndefined();
+  await until(() => app.toasts.length > 0);
   expect(exchange.control.requests({ method: 'public/get_oauth_token' })).toEqual([]);
+
+  comeAs('trader');
+  exchange.control.addFault({ method: 'public/get_oauth_token', error: { code: 11049, message: 'bad_arguments' } });
+  expect(await logIn()).toBeUndefined();
+  await until(() => app.toasts.length > 1);
+  expect(app.toasts).toEqual(Array(2).fill('Your request was not carried out. Please try again.'));
 });
 
 test('a first login with Google needs a second factor, which can be set up after a reconnect', async () => {

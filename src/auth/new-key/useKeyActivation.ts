@@ -6,7 +6,7 @@ import { isSecurityKeyRequirement } from '../../session/actions/isSecurityKeyReq
 import { UnconfirmedError } from '../../session/actions/UnconfirmedError';
 import { useAppSelector } from '../../store/hooks';
 import { allowBackendSelector } from '../../store/selectors/userSelectors';
-import { getAuthCode } from '../oauth/useOAuth';
+import { useOAuth } from '../oauth/useOAuth';
 import { useSecurityKey } from '../SecurityKeyContext';
 import type { OAuthProvider } from '../types';
 
@@ -22,6 +22,7 @@ const wantsNewCode = (error: unknown) => isZolvantError(error) && errorDetails(e
 export function useKeyActivation({ provider }: { provider?: OAuthProvider } = {}) {
   const client = useZolvantClient();
   const { securityKeyWrapper } = useSecurityKey();
+  const { getAuthCode } = useOAuth();
   const allowBackend = useAppSelector(allowBackendSelector);
 
   const getActivationData = useCallback(
@@ -35,7 +36,7 @@ export function useKeyActivation({ provider }: { provider?: OAuthProvider } = {}
         return client.getSecurityKeysActivationData({ ...params, ...(authorization_code && { authorization_code }) });
       }
     },
-    [client, provider],
+    [client, getAuthCode, provider],
   );
 
   /** Resolves once the key exists; rejects otherwise. */

@@ -6,7 +6,7 @@ import { useActions, useIsUnderWay } from '../../session/actions/ActionsContext'
 import { useToast } from '../../store/toasts/useToast';
 import { useSecurityKeysProvider } from '../security-keys/SecurityKeysContext';
 import type { OAuthProvider } from '../types';
-import { useReportNetworkFailure } from '../useReportNetworkFailure';
+import { useReportFailure } from '../useReportFailure';
 import { useCountdownTimer } from './useCountdownTimer';
 import { useOtp } from './useOtp';
 import { usePasskey } from './usePasskey';
@@ -34,7 +34,7 @@ export function useNewKey({ defaultKeyName, provider, onSuccess }: NewKeyOptions
   const { act } = useActions();
   const isAdding = useIsUnderWay(ADDING);
   const { showToast } = useToast();
-  const reportNetworkFailure = useReportNetworkFailure();
+  const reportFailure = useReportFailure();
   const { counter, time, ...countdown } = useCountdownTimer(SETUP_SECONDS);
 
   const [activationData, setActivationData] = useState<SecurityKeyActivationData>();
@@ -92,7 +92,7 @@ export function useNewKey({ defaultKeyName, provider, onSuccess }: NewKeyOptions
     } catch (error) {
       console.info(`No data for a new authenticator app: ${describeError(error)}`);
       if (!isCurrent()) return;
-      reportNetworkFailure(error);
+      void reportFailure(error);
       stopCountdown();
     }
   };

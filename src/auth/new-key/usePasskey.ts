@@ -1,5 +1,5 @@
 import { useCallback } from 'react';
-import { describeError, isZolvantError } from '../../api-client/connection/apiErrors';
+import { describeError, isZolvantError, noAnswerError } from '../../api-client/connection/apiErrors';
 import type { PasskeyCreationOptions } from '../../api-client/types/security';
 import { reportError } from '../../errors/reportError';
 import { t } from '../../i18n/translate';
@@ -47,16 +47,13 @@ export function usePasskey({ provider }: { provider?: OAuthProvider } = {}) {
 
   /**
    * Resolves to a value once the key exists, and to undefined if the user cancelled or has seen an error. Rejects with a
-   * message for the user if the exchange refused the key, or with the original error if a request was lost.
+   * message for the user if the exchange refused the passkey, or with the original error if a request failed otherwise.
    */
   const registerPasskey = useCallback(
     async (name: string): Promise<unknown> => {
+      const activation = await getActivationData({ type: 'u2f', name });
+      if (activation?.type !== 'u2f' || !activation.data) throw noAnswerError('empty');
       try {
-        const activation = await getActivationData({ type: 'u2f', name }).catch((error) => {
-          if (isTransportFailure(error)) throw error;
-          console.info(`No data for a new passkey: ${describeError(error)}`);
-        });
-        if (activation?.type !== 'u2f' || !activation.data) return undefined;
         const credential = await createPasskey(activation.data);
         if (!credential) return undefined;
         const { activation_challenge } = activation;

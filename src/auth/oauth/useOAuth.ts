@@ -2,31 +2,39 @@ import { useCallback } from 'react';
 import { describeError, errorReason, isZolvantError } from '../../api-client/connection/apiErrors';
 import { useZolvantClient } from '../../api-client/react/ZolvantClientContext';
 import { t } from '../../i18n/translate';
+import { CANCELLED } from '../../session/actions/Confirmations';
 import { isSecurityKeyRequirement } from '../../session/actions/isSecurityKeyRequirement';
 import { useToast } from '../../store/toasts/useToast';
 import { useSecurityKey } from '../SecurityKeyContext';
 import type { OAuthLoginOutcome, OAuthProvider } from '../types';
-import { useReportNetworkFailure } from '../useReportNetworkFailure';
+import { useReportFailure } from '../useReportFailure';
 import { socialLogin } from './socialLogin';
 
 const providerNames = { google: 'Google', apple: 'Apple' };
-
-/** The authorization code of the provider's sign-in; undefined if the user cancels or it fails. */
-export async function getAuthCode(provider: OAuthProvider): Promise<string | undefined> {
-  try {
-    return (await socialLogin[provider].readCode()) || undefined;
-  } catch (error) {
-    console.info(`Sign-in with ${providerNames[provider]}: ${describeError(error)}`);
-    return undefined;
-  }
-}
 
 /** Logs in with an Apple or Google account. */
 export function useOAuth() {
   const client = useZolvantClient();
   const { securityKeyWrapper } = useSecurityKey();
   const { showToast } = useToast();
-  const reportNetworkFailure = useReportNetworkFailure();
+  const reportFailure = useReportFailure();
+
+  /**
+   * The authorization code of the provider's sign-in. Undefined if the user cancels, or if it fails and they have seen a
+   * message.
+   */
+  const getAuthCode = useCallback(
+    async (provider: OAuthProvider): Promise<string | undefined> => {
+      try {
+        return (await socialLogin[provider].readCode()) || undefined;
+      } catch (error) {
+        console.info(`Sign-in with ${providerNames[provider]}: ${describeError(error)}`);
+        void reportFailure(error);
+        return undefined;
+      }
+    },
+    [reportFailure],
+  );
 
   const loginOAuth = useCallback(
     async (provider: OAuthProvider): Promise<OAuthLoginOutcome> => {
@@ -38,21 +46,25 @@ export function useOAuth() {
       if (!authorization_code) return undefined;
       try {
         const answer = await securityKeyWrapper(client.getOAuthToken.bind(client), [{ authorization_code, provider }]);
-        if (isSecurityKeyRequirement(answer)) return showError(t('loginModal.notification.loginFailure'));
-        return answer?.access_token ? { status: 'success' } : undefined;
+        const isLoggedIn = !isSecurityKeyRequirement(answer) && Boolean(answer?.access_token);
+        return isLoggedIn ? { status: 'success' } : showError(t('loginModal.notification.loginFailure'));
       } catch (error) {
         console.info(`Login with ${providerNames[provider]}: ${describeError(error)}`);
-        if (reportNetworkFailure(error) || !isZolvantError(error)) return undefined;
-        if (error.message === 'security_key_setup_required') return { status: 'tfaSetup' };
-        if (error.message !== 'unauthorized') return undefined;
-        return showError(
-          errorReason(error) === 'oauth_disabled'
-            ? t('common.oAuthError.oAuthDisabled', { 0: providerNames[provider] })
-            : t('common.oAuthError.noAccountFound'),
-        );
+        if (error === CANCELLED) return undefined;
+        const refusal = isZolvantError(error) ? error : undefined;
+        if (refusal?.message === 'security_key_setup_required') return { status: 'tfaSetup' };
+        if (refusal?.message === 'unauthorized') {
+          return showError(
+            errorReason(refusal) === 'oauth_disabled'
+              ? t('common.oAuthError.oAuthDisabled', { 0: providerNames[provider] })
+              : t('common.oAuthError.noAccountFound'),
+          );
+        }
+        void reportFailure(error);
+        return undefined;
       }
     },
-    [client, securityKeyWrapper, showToast, reportNetworkFailure],
+    [client, getAuthCode, securityKeyWrapper, showToast, reportFailure],
   );
 
   return { getAuthCode, loginOAuth };

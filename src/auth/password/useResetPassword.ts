@@ -10,7 +10,7 @@ import { randomBytes } from '../../platform/random/random';
 import { useActions } from '../../session/actions/ActionsContext';
 import { useToast } from '../../store/toasts/useToast';
 import { useLeaveScreen } from '../layout/useLeaveScreen';
-import { useReportNetworkFailure } from '../useReportNetworkFailure';
+import { useReportFailure } from '../useReportFailure';
 import { newPasswordSchema } from './newPasswordSchema';
 
 const WRONG_CODE = new Error('The code is wrong');
@@ -32,7 +32,7 @@ export function useResetPassword(code: string) {
   const client = useZolvantClient();
   const { act } = useActions();
   const { showToast } = useToast();
-  const reportNetworkFailure = useReportNetworkFailure();
+  const reportFailure = useReportFailure();
   const { goToLogin } = useLeaveScreen();
   const form = useZodForm(getSchema, { defaultValues: { password: '', repeatedPassword: '' } });
 
@@ -53,7 +53,7 @@ export function useResetPassword(code: string) {
       report: (failure, error) => {
         console.info(`${failure}: ${describeError(error)}`);
         if (error === WRONG_CODE || isCodeRefused(error)) rejectCode();
-        else reportNetworkFailure(error);
+        else void reportFailure(error);
       },
     },
   );

@@ -10,7 +10,7 @@ import type { ToastData } from '../../store/toasts/ToastData';
 import { useToast } from '../../store/toasts/useToast';
 import { useLeaveScreen } from '../layout/useLeaveScreen';
 import { useTargetClient } from '../login/useTargetClient';
-import { getAuthCode } from '../oauth/useOAuth';
+import { useOAuth } from '../oauth/useOAuth';
 import { usePasswordPwned } from '../password/usePasswordPwned';
 import type { OAuthProvider } from '../types';
 import {
@@ -80,6 +80,7 @@ export function useSignup(virtualIsTest?: boolean) {
   const { showToast } = useToast();
   const { act } = useActions();
   const { goBack } = useLeaveScreen();
+  const { getAuthCode } = useOAuth();
   const { isPasswordCompromised, checkIfPasswordCompromised, finishCheck, dropCheck } = usePasswordPwned();
 
   const [step, setStep] = useState<SignupStep>('email');

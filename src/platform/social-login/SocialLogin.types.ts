@@ -1,6 +1,6 @@
 type Provider = {
   isAvailable(): Promise<boolean>;
-  /** Opens the provider's sign-in if needed. Resolves to the code that the exchange accepts, if there is one. */
+  /** Opens the provider's sign-in if needed. Resolves to the code that the exchange accepts; to none if the user cancels. */
   readCode(): Promise<string | null | undefined>;
 };
 

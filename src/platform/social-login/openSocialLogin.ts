@@ -2,6 +2,9 @@ import { GoogleSignin } from '@react-native-google-signin/google-signin';
 import { AppleAuthenticationScope, isAvailableAsync, signInAsync } from 'expo-apple-authentication';
 import type { GoogleIds, SocialLogin } from './SocialLogin.types';
 
+const isCancelled = (error: unknown) =>
+  typeof error === 'object' && error !== null && 'code' in error && error.code === 'ERR_REQUEST_CANCELED';
+
 export function openSocialLogin({ webClientId, iosClientId }: GoogleIds): SocialLogin {
   const hasGoogle = Boolean(webClientId);
   // Offline access gives a single-use code, with which the exchange fetches the user's e-mail address itself
@@ -13,7 +16,12 @@ export function openSocialLogin({ webClientId, iosClientId }: GoogleIds): Social
       isAvailable: isAvailableAsync,
       readCode: async () => {
         const requestedScopes = [AppleAuthenticationScope.EMAIL, AppleAuthenticationScope.FULL_NAME];
-        return (await signInAsync({ requestedScopes })).authorizationCode;
+        try {
+          return (await signInAsync({ requestedScopes })).authorizationCode;
+        } catch (error) {
+          if (isCancelled(error)) return null;
+          throw error;
+        }
       },
     },
     google: {
