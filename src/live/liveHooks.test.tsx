@@ -232,9 +232,9 @@ test('a price fetched once is fetched again each time the screen gains focus, an
   expect([result.current, app.subscribed()]).toEqual([7, []]);
 });
 
-test('the account value is unknown without balances or prices, and with `isStrict` until all prices are known', () => {
+test('the account value is unknown without balances or prices', () => {
   const app = createTestApp();
-  const { result } = renderHook(() => [useTotalAccountValue(), useTotalAccountValue(true)], app);
+  const { result } = renderHook(useTotalAccountValue, app);
   const report = (currency: string, equity: number) =>
     act(() => {
       app.store.dispatch(userActions.updatePortfolio({ currency, equity } as AccountSummaryRecord));
@@ -245,21 +245,21 @@ test('the account value is unknown without balances or prices, and with `isStric
     app.store.dispatch(inventoryActions.setInventory({ ...rest, currencies, allCurrencies: currencies }));
   });
   report('BTC', 2);
-  expect(result.current).toEqual([undefined, undefined]);
+  expect(result.current).toBeUndefined();
   report('ETH', 10);
-  expect(result.current).toEqual([undefined, undefined]);
+  expect(result.current).toBeUndefined();
   price(app, 'btc_usd', 100);
-  expect(result.current).toEqual([200, undefined]);
+  expect(result.current).toBe(200);
   price(app, 'eth_usd', 5);
-  expect(result.current).toEqual([250, 250]);
+  expect(result.current).toBe(250);
   // The connection breaks: the money is still there
   app.lose('zolvant_price_index.btc_usd');
   app.lose('zolvant_price_index.eth_usd');
   wait(100);
-  expect(result.current).toEqual([250, 250]);
+  expect(result.current).toBe(250);
   price(app, 'btc_usd', 200);
   wait(100);
-  expect(result.current).toEqual([450, 450]);
+  expect(result.current).toBe(450);
 });
 
 test('expiries follow the listed instruments, including those that open or pass later', () => {

@@ -5,9 +5,9 @@ import { usePriceIndexes } from './usePriceIndexes';
 
 /**
  * The user's total equity in dollars. Undefined while a balance is unknown, or while no price is known. A currency
- * without a price adds nothing yet; with `isStrict`, the value is undefined until all prices are known.
+ * without a price adds nothing yet.
  */
-export function useTotalAccountValue(isStrict = false): number | undefined {
+export function useTotalAccountValue(): number | undefined {
   const portfolio = useAppSelector(portfolioSelector);
   const currencies = useAppSelector(currencySymbolsSelector);
   const prices = usePriceIndexes(currencies);
@@ -16,9 +16,8 @@ export function useTotalAccountValue(isStrict = false): number | undefined {
   let total = 0;
   for (const currency of currencies) {
     const equity = portfolio[currency.toUpperCase()]?.equity;
-    const price = prices[currency.toLowerCase()];
-    if (equity === undefined || (isStrict && price === undefined)) return undefined;
-    total += equity * (price ?? 0);
+    if (equity === undefined) return undefined;
+    total += equity * (prices[currency.toLowerCase()] ?? 0);
   }
   return total;
 }

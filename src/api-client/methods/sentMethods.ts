@@ -1,11 +1,7 @@
 import type { MessageOptions, MessageParams } from '../connection/connectionTypes.ts';
-import type { BlockRfqUserInfoRecord } from '../types/blockRfq.ts';
 
 /** Types of the wire methods that the app calls by name, through the client's `send`. */
 export type SentMethods = {
-  'public/list_exempted_zone_countries': { params: undefined; result: string[] };
-  'private/get_block_rfq_user_info': { params: undefined; result: BlockRfqUserInfoRecord };
-  'private/get_missing_info_deposits_currencies': { params: undefined; result: string[] };
   'private/push/get_expo_tokens': { params: undefined; result: { token: string }[] | null };
   'public/push/register_expo_token': { params: { token: string }; result: unknown };
   'private/push/register_expo_token': {

@@ -101,7 +101,6 @@ export type OrderSpecification = {
   price?: number;
   time_in_force?: TimeInForce;
   post_only?: boolean;
-  reject_post_only?: boolean;
   reduce_only?: boolean;
   mmp?: boolean;
   display_amount?: number;

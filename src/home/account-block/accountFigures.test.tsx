@@ -24,7 +24,7 @@ test('total, cards and margins match the exchange in every margin model', async 
   for (const method of ['info', 'error'] as const) jest.spyOn(console, method).mockImplementation(() => {});
   const exchange = await startTestExchange();
   const app = startApp(exchange, () => ({
-    total: useTotalAccountValue(true),
+    total: useTotalAccountValue(),
     equities: useMultiCurrencyEquityDataFormatted(CURRENCIES),
     ofBtc: useGetMargins('BTC'),
     ofUsdc: useGetMargins('USDC'),
