@@ -6,6 +6,8 @@ import { type AppSettings, readAppSettings } from './settings';
 type SettingOperations = {
   /** `value` is the stored text: "true" or "false" for a flag, JSON for lists and records. */
   saveSetting: (key: string, value: string) => void;
+
+  // The app doesn't use the operations below.
   saveSettingAsync: (key: string, value: string) => Promise<void>;
   deleteSetting: (key: string) => Promise<void>;
 };

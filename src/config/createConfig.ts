@@ -4,12 +4,14 @@ import { exchangeHosts } from './exchangeHosts';
 export type AppConfig = ReturnType<typeof createConfig>;
 
 export type ClientSettings = {
-  isLocalInstance: boolean;
   forceInsecureProtocols: boolean;
   apiHost: string;
   /** Host of the public connection, if it differs from the API host. */
   publicHost?: string;
   publicHostFallback: string;
+
+  // These two have no effect
+  isLocalInstance: boolean;
   publicStreamPathFallback?: string;
 };
 
@@ -54,6 +56,7 @@ export function createConfig() {
       publicTestHostFallback: testHost,
       landingPageApi: service(buildSettings.landingPageApi, 'landing-page'),
     },
+    /** `isLinearOptionsEnabled`, `isBlockRFQEnabled` and `isZendeskEnabled` have no effect. */
     featureToggles: {
       isZolvantClientLoggerEnabled: false,
       isLinearOptionsEnabled: true,
@@ -88,6 +91,7 @@ export function createConfig() {
       tours: toIds(buildSettings.tourDevelopers),
     },
     forceNativeVersionUpdate: false,
+    // The app only reads these two from `whitelistApi`
     usycApi,
     usycTestApi,
     analytics: {

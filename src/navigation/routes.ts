@@ -82,6 +82,7 @@ export const Modals = {
 type Names<Table> = Table[keyof Table];
 export type RouteName = Names<typeof Stacks> | Names<typeof Screens> | Names<typeof Modals>;
 
+/** `addingAccount` has no effect. */
 type LoginParams = { addingAccount?: boolean; virtualIsTest?: boolean } | undefined;
 type CurrencyParams = { currency: string };
 /** `missingData` marks unanswered questions as errors when the form opens. */

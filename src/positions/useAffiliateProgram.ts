@@ -7,6 +7,8 @@ import { useOwnedState } from '../live/useOwnedState';
 type AffiliateProgram = {
   /** Null until it has loaded */
   affiliateProgramInfo: AffiliateProgramInfoRecord | null;
+
+  // The app doesn't use the fields below.
   /** Rejects when the exchange refuses. */
   enableAffiliateProgram: () => Promise<void>;
   /** False once the user's country turned out to be without the program */

@@ -65,8 +65,9 @@ export function useUserLegalInfo() {
     isLoading,
     /** Why the last request failed. */
     error: answer ? answer.error : loadError,
-    needsToAccept,
     acceptLegalDocuments,
+    // No screen uses these two
+    needsToAccept,
     setEligibilityBlocker,
   };
 }

@@ -52,7 +52,8 @@ export type ClientSetup = {
 
 /**
  * The app's client for the exchange. It has a main connection for the user's session and all requests, and a public one
- * for public channels. Besides the methods below, it has one for each row of the call table.
+ * for public channels. Besides the methods below, it has one for each row of the call table. It is complete on purpose,
+ * though the app doesn't use all of it.
  */
 export class ZolvantClient extends ClientCalls {
   readonly timer = new Timer();

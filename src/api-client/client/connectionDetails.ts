@@ -8,6 +8,7 @@ export type ConnectionParams = {
   apiHost: string;
   /** Plain HTTP and WebSocket, for an exchange on the same machine. */
   forceInsecureProtocols: boolean;
+  /** Has no effect. */
   isLocalInstance?: boolean;
   /** Host of the public connection, if it isn't `apiHost`. */
   publicHost?: string;

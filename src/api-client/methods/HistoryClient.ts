@@ -21,7 +21,7 @@ export type HistoryClientConfig = {
 
 const COMBO_KINDS: unknown[] = ['future_combo', 'option_combo', 'combo'];
 
-/** Loads trades and charts, from a separate HTTP endpoint if one is set and enabled, else through the client. */
+/** Loads trades and charts through the client, or from a separate HTTP endpoint, which the app doesn't have. */
 export class HistoryClient implements Reads {
   private endpoint?: string;
   private readonly client: Reads & Pick<CallConnection, 'getAuthData'>;

@@ -12,7 +12,7 @@ const SIGN_ON_KEY = 'oktaAuth';
 type TextStore = Pick<Storage, 'getItem' | 'setItem' | 'removeItem'>;
 type Sessions = Record<string, SessionDataRecord>;
 
-/** For clients in web pages: each tab has its own current session, and all tabs share the stored ones. */
+/** Each tab has its own session, and all share the stored ones. The app doesn't use this, not even in browsers. */
 export class DesktopSessionsManager extends AbstractSessionsManager {
   private readonly shared: TextStore;
   private readonly tab: TextStore;

@@ -36,6 +36,25 @@ export const Language = {
 } as const;
 export type Language = (typeof Language)[keyof typeof Language];
 
+/** Units for the price of an option order: US dollars or implied volatility. */
+export const OrderAdvanced = { usd: 'usd', implv: 'implv' } as const;
+export type OrderAdvanced = (typeof OrderAdvanced)[keyof typeof OrderAdvanced];
+
+/** Mismatches that the exchange found between the user's tax residences and the rest of the questionnaire. */
+export const INDICIA_REASON = { UNEXPECTED_TIN: 1, MISSING_RESIDENCE: 2, MISSING_BIRTH_PLACE: 3 } as const;
+export type INDICIA_REASON = (typeof INDICIA_REASON)[keyof typeof INDICIA_REASON];
+
+/** Why a user has no tax identification number. */
+export const NO_TIN_REASON = {
+  COUNTRY_DOES_NOT_ISSUE: 1,
+  APPLIED_BUT_NOT_RECEIVED: 2,
+  APPLICATION_REJECTED: 3,
+  COUNTRY_DOES_NOT_REQUIRE: 4,
+} as const;
+export type NO_TIN_REASON = (typeof NO_TIN_REASON)[keyof typeof NO_TIN_REASON];
+
+// The app doesn't use the values below.
+
 export const Custody = {
   COPPER: 'copper',
   COBO: 'cobo',
@@ -46,10 +65,6 @@ export const Custody = {
   ZODIA: 'zodia',
 } as const;
 export type Custody = (typeof Custody)[keyof typeof Custody];
-
-/** Units for the price of an option order: US dollars or implied volatility. */
-export const OrderAdvanced = { usd: 'usd', implv: 'implv' } as const;
-export type OrderAdvanced = (typeof OrderAdvanced)[keyof typeof OrderAdvanced];
 
 export const OptionKind = { all: 'all', call: 'call', put: 'put' } as const;
 export type OptionKind = (typeof OptionKind)[keyof typeof OptionKind];
@@ -67,10 +82,6 @@ export const BuyCryptoOrderStatus = {
 } as const;
 export type BuyCryptoOrderStatus = (typeof BuyCryptoOrderStatus)[keyof typeof BuyCryptoOrderStatus];
 
-/** Mismatches that the exchange found between the user's tax residences and the rest of the questionnaire. */
-export const INDICIA_REASON = { UNEXPECTED_TIN: 1, MISSING_RESIDENCE: 2, MISSING_BIRTH_PLACE: 3 } as const;
-export type INDICIA_REASON = (typeof INDICIA_REASON)[keyof typeof INDICIA_REASON];
-
 /** Classification of a company for tax reports. */
 export const TAX_ENTITY_TYPE = {
   INVESTMENT_ENTITY_MANAGED_BY_OTHER: 1,
@@ -83,12 +94,3 @@ export const TAX_ENTITY_TYPE = {
   PASSIVE_CRS_CARF_CODE: 8,
 } as const;
 export type TAX_ENTITY_TYPE = (typeof TAX_ENTITY_TYPE)[keyof typeof TAX_ENTITY_TYPE];
-
-/** Why a user has no tax identification number. */
-export const NO_TIN_REASON = {
-  COUNTRY_DOES_NOT_ISSUE: 1,
-  APPLIED_BUT_NOT_RECEIVED: 2,
-  APPLICATION_REJECTED: 3,
-  COUNTRY_DOES_NOT_REQUIRE: 4,
-} as const;
-export type NO_TIN_REASON = (typeof NO_TIN_REASON)[keyof typeof NO_TIN_REASON];

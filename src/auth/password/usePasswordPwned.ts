@@ -68,6 +68,7 @@ export function usePasswordPwned() {
     checkIfPasswordCompromised,
     finishCheck,
     dropCheck,
+    // No screen uses these two
     setIsPasswordCompromised,
     setInitialState,
   };

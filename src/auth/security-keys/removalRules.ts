@@ -31,7 +31,7 @@ export function getNonRemovableReasonForSecurityKey({
   return isGuarded ? undefined : 'no-other-keys-have-required-assignments';
 }
 
-/** Whether the assignment can be taken away from a key that has it. */
+/** Whether the assignment can be taken away from a key that has it. The app doesn't use it. */
 export function isAssignmentRemovable({
   assignment,
   securityKeys,

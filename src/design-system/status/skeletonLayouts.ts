@@ -21,6 +21,27 @@ export type SkeletonLayout = SkeletonNode[];
 
 const windowWidth = Dimensions.get('window').width;
 
+export const SKELETON_PORTFOLIO_VALUE_LAYOUT: SkeletonNode = { width: 160, height: 40, borderRadius: 16 };
+
+export const SKELETON_ACCOUNT_SUMMARY_HEADER_LAYOUT: SkeletonNode = {
+  flexDirection: 'row',
+  justifyContent: 'space-between',
+  width: windowWidth - 32,
+  children: [
+    { width: 120, height: 20 },
+    { width: 80, height: 20 },
+  ],
+};
+
+export const SKELETON_ACCOUNT_SUMMARY_ITEM_LAYOUT: SkeletonNode = {
+  width: windowWidth - 32,
+  height: 65,
+  marginHorizontal: 16,
+  borderRadius: 16,
+};
+
+// The app doesn't use the layouts below.
+
 const repeat = (count: number, node: SkeletonNode): SkeletonLayout => Array.from({ length: count }, () => node);
 
 export const SKELETON_HEADER_TAB_LAYOUT: SkeletonNode = { width: 60, height: 24, marginRight: 24 };
@@ -89,25 +110,6 @@ export const SKELETON_LIST_ITEM_LAYOUT: SkeletonNode = {
     },
     { width: 80, height: 20 },
   ],
-};
-
-export const SKELETON_PORTFOLIO_VALUE_LAYOUT: SkeletonNode = { width: 160, height: 40, borderRadius: 16 };
-
-export const SKELETON_ACCOUNT_SUMMARY_HEADER_LAYOUT: SkeletonNode = {
-  flexDirection: 'row',
-  justifyContent: 'space-between',
-  width: windowWidth - 32,
-  children: [
-    { width: 120, height: 20 },
-    { width: 80, height: 20 },
-  ],
-};
-
-export const SKELETON_ACCOUNT_SUMMARY_ITEM_LAYOUT: SkeletonNode = {
-  width: windowWidth - 32,
-  height: 65,
-  marginHorizontal: 16,
-  borderRadius: 16,
 };
 
 export const SKELETON_DEFAULT_LIST_LAYOUT: SkeletonLayout = [

@@ -6,7 +6,10 @@ export type SafeAbortable<T> = Promise<T | 'ABORTED' | { error: unknown }> & {
   abortReason?: string;
 };
 
-/** Makes a request abortable. Aborting ignores its answer, but doesn't cancel the request itself. */
+/**
+ * Makes a request abortable. Aborting ignores its answer, but doesn't cancel the request itself. The app doesn't use
+ * it.
+ */
 export function safeAbortable<T>(request: Promise<T>): SafeAbortable<T> {
   const inner = AbortablePromise.from(request);
   const settled = inner.then<T | 'ABORTED' | { error: unknown }, 'ABORTED' | { error: unknown }>(

@@ -114,6 +114,7 @@ type TypeAndCurrency = { productType: BlockRfqProductType; baseCurrency?: string
 
 /**
  * Product type and base currency of a leg after a change of currency. Keeps the previous ones if they are available.
+ * The app doesn't use it.
  */
 export function getAvailableTypeAndCurrency({
   instruments,

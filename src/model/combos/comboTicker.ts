@@ -97,7 +97,7 @@ export function calculateComboTicker(
   };
 }
 
-/** The combo's own ticker if `tickers` has it, else one calculated from the legs. */
+/** The combo's own ticker if `tickers` has it, else one calculated from the legs. The app doesn't use it. */
 export function getComboTicker(
   combo: { comboId?: string } | undefined,
   tickers: ComboTickers,

@@ -204,6 +204,7 @@ export const combos: ReadonlyMap<string, ComboDefinition> = new Map([
 export const getComboByType = (type: string): ComboDefinition | undefined =>
   [...combos.values()].find((definition) => definition.type === type);
 
+/** The app doesn't use it. */
 export function hasMultipleExpiries(type: string): boolean {
   const syntax = getComboByType(type)?.syntax ?? '';
   return syntax.includes('E1') && syntax.includes('E2');

@@ -4,6 +4,8 @@ import { ZolvantTypes } from '../instruments/ZolvantTypes.ts';
 import type { ComboLeg } from './comboNames.ts';
 import { type ComboDefinition, LegType, type StrikesConstraint } from './combos.ts';
 
+// For a form that creates combos, which the app doesn't have.
+
 /** An available expiry. `expiration_timestamp` is 0 for the perpetual. */
 export type ExpiryStrikes = { name: string; strikes: number[]; expiration_timestamp: number };
 

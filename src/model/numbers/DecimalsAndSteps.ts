@@ -42,7 +42,9 @@ export function getDecimalsAndSteps(
   return record ? stepsOf(record, isBlockTrade) : { sizeDecimals: 0, priceDecimals: 2, sizeStep: 10, priceStep: 1 };
 }
 
-/** Like `getDecimalsAndSteps`, but with the price step of block trades for inverse instruments. */
+/**
+ * Like `getDecimalsAndSteps`, but with the price step of block trades for inverse instruments. The app doesn't use it.
+ */
 export function getDecimalsAndStepsForBlock(name: string): DecimalsAndSteps {
   const steps = getDecimalsAndSteps(name);
   const parts = ZolvantTypes.splitInstrument(name);

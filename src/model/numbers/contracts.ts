@@ -15,7 +15,7 @@ export function getAmountInContracts(name: string, amount: number): number {
   return floatDivide(amount, InstrumentsMap.getInstrumentData(name)?.contract_size || 1);
 }
 
-/** The smallest amount of an order in contracts; 0 for a name that is not registered. */
+/** The smallest amount of an order in contracts; 0 for a name that is not registered. The app doesn't use it. */
 export function getContractsStep(name: string): number {
   return getAmountInContracts(name, InstrumentsMap.getInstrumentData(name)?.min_trade_amount ?? 0);
 }

@@ -1,6 +1,8 @@
 import { getCurrencySettings } from '../currencies/currencySettings.ts';
 import { Decimal } from './Decimal.ts';
 
+// The app doesn't use these functions.
+
 type Rounding = 'nearest' | 'floor';
 
 const UNITS = [

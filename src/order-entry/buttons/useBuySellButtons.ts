@@ -23,6 +23,8 @@ type Form = LinkedOrders & {
   /** Its direction is ignored: both are checked. */
   orderSpec: OrderSpec;
   disabled?: boolean;
+
+  // No form sets these two
   /** ms between updates from the ticker and the order book */
   updateInterval?: number;
   /** Checks the price at which market orders in linear futures would execute in the current order book. */
@@ -84,6 +86,7 @@ export function useBuySellButtons(form: Form) {
 
   const buyButtonDisabledReason = findReason('buy');
   const sellButtonDisabledReason = findReason('sell');
+  // The buttons only read the reasons
   return {
     isBuyButtonDisabled: buyButtonDisabledReason !== null,
     buyButtonDisabledReason,

@@ -20,7 +20,7 @@ export type OrderSelection = {
   showCombos?: boolean;
   showAllCurrencies?: boolean;
   currency?: string;
-  /** Adds entries for the legs of orders on combos. */
+  /** Adds entries for the legs of orders on combos. No screen sets it. */
   includeComboLegs?: boolean;
 };
 

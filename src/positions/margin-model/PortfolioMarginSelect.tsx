@@ -18,6 +18,7 @@ import { getFullMarginModelName, marginModelsToSelect } from './marginModels';
 import { useMarginModelSwitch } from './useMarginModelSwitch';
 
 interface PortfolioMarginSelectProps {
+  /** No screen passes it. */
   afterChangeModel?: () => void;
 }
 

@@ -7,12 +7,14 @@ export type ComboState = (typeof ComboState)[keyof typeof ComboState];
 
 export type ComboDetailsRecord = {
   instrumentName: string;
+  legs: ComboLeg[];
+  type: ComboType;
+
+  // The app doesn't read the fields below.
   /** Missing if the app doesn't know the exchange's state. */
   comboState?: ComboState;
-  legs: ComboLeg[];
   /** Milliseconds since the epoch. */
   timestamps: { creation?: number; lastChange?: number };
-  type: ComboType;
 };
 
 export type Instruments = Record<string, InstrumentRecord>;
@@ -32,18 +34,11 @@ export type InventoryState = {
   futures: Instruments;
   options: Instruments;
   spots: Instruments;
-  allCurrencies: Currencies;
-  allCurrencySymbols: string[];
   /** The currencies that the app shows. */
   currencies: Currencies;
   currencySymbols: string[];
-  /** Pairs of linear options, such as BTC_USDC. */
-  currencyPairs: string[];
   settlementCurrencySymbols: string[];
-  tradeCurrencySymbols: string[];
   optionExpirations: OptionExpirations;
-  /** Price indexes by currency in upper case. */
-  indexPriceNames: Record<string, string[]>;
   /** Price indexes for which the exchange allows new combos. */
   comboIndexNames: { futures: string[]; options: string[] };
   isConnected: boolean;
@@ -51,4 +46,13 @@ export type InventoryState = {
   arePricesLost: boolean;
   combosDetails: Record<string, ComboDetailsRecord>;
   areCombosLoaded: boolean;
+
+  // The app doesn't read the fields below.
+  allCurrencies: Currencies;
+  allCurrencySymbols: string[];
+  /** Pairs of linear options, such as BTC_USDC. */
+  currencyPairs: string[];
+  tradeCurrencySymbols: string[];
+  /** Price indexes by currency in upper case. */
+  indexPriceNames: Record<string, string[]>;
 };

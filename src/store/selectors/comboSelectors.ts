@@ -75,9 +75,6 @@ const combosOfCurrency = weakMapMemoize((combos: Combos, currency: string) =>
 export const combosDetailsCurrencySelector = (state: RootState, currency: string) =>
   combosOfCurrency(combosDetailsSelector(state), currency);
 
-const comboListIds = weakMapMemoize((combos: Combos) => Object.keys(combos).filter(isComboInstrument));
-export const selectComboListIds = (state: RootState) => comboListIds(combosDetailsSelector(state));
-
 const comboGroups = weakMapMemoize((combos: Combos): ComboGroup[] => {
   const groups = LISTED_CATEGORIES.map((category): ComboGroup => ({ category, combosIds: [] }));
   for (const name of sortComboInstruments(Object.keys(combos))) {
@@ -107,6 +104,11 @@ const futureSpreads = weakMapMemoize((combos: Combos) =>
   Object.values(combos).filter(({ type }) => type === ComboType.FUTURE_SPREAD),
 );
 export const futureSpreadsSelector = (state: RootState) => futureSpreads(combosDetailsSelector(state));
+
+// The app doesn't use the selectors below.
+
+const comboListIds = weakMapMemoize((combos: Combos) => Object.keys(combos).filter(isComboInstrument));
+export const selectComboListIds = (state: RootState) => comboListIds(combosDetailsSelector(state));
 
 const futureSpreadsCurrencyPairs = weakMapMemoize((spreads: ComboDetailsRecord[]) =>
   sortCurrencies(spreads.map(({ instrumentName }) => instrumentName.split('-', 1)[0] ?? '')),

@@ -2,6 +2,8 @@ import { weakMapMemoize } from '@reduxjs/toolkit';
 import type { AccountSummaryRecord, FeeDiscount } from '../../api-client/types/account';
 import type { RootState } from '../store';
 
+// The app doesn't use these selectors.
+
 type Summaries = RootState['user']['accountSummaries'];
 type Fees = AccountSummaryRecord['fees'];
 

@@ -35,77 +35,15 @@ const pickByName = (instruments: Instruments, isWanted: (parts: InstrumentNamePa
     return parts !== null && isWanted(parts);
   });
 
-const currenciesOf = (names: readonly string[]): string[] =>
-  [...new Set(names.flatMap((name) => ZolvantTypes.splitInstrument(name)?.currency ?? []))].sort();
-
-const optionsCurrencySymbols = weakMapMemoize((expirations: OptionExpirations) => Object.keys(expirations).sort());
-/** Currencies with options, and pairs with linear options. */
-export const optionsCurrencySymbolsSelector = (state: RootState) =>
-  optionsCurrencySymbols(optionsExpirationsSelector(state));
-
 const optionsCurrencyPairs = weakMapMemoize((expirations: OptionExpirations) => Object.keys(expirations));
 export const optionsCurrencyPairsSelector = (state: RootState) =>
   optionsCurrencyPairs(optionsExpirationsSelector(state));
-
-const currenciesForOptions = weakMapMemoize((currencies: Currencies, expirations: OptionExpirations) =>
-  pick(currencies, (currency) => Object.keys(expirations[currency] ?? {}).length > 0),
-);
-export const currenciesForOptionsSelector = (state: RootState) =>
-  currenciesForOptions(currenciesSelector(state), optionsExpirationsSelector(state));
-
-const futuresCurrencyPairs = weakMapMemoize((futures: Instruments) => {
-  const traded = Object.values(futures).filter(({ base_currency }) => !base_currency.endsWith('ZIVX'));
-  const pairs = new Set(traded.map(({ instrument_name }) => instrument_name.split('-', 1)[0] ?? ''));
-  return [...pairs].sort((a, b) => Compare.currencies(a, b));
-});
-export const futuresCurrencyPairsSelector = (state: RootState) => futuresCurrencyPairs(futuresSelector(state));
-
-const currenciesForInstruments = weakMapMemoize((instruments: Instruments) => currenciesOf(Object.keys(instruments)));
-export const currenciesForInstrumentsSelector = (state: RootState) =>
-  currenciesForInstruments(instrumentsSelector(state));
-
-const currenciesForCombos = weakMapMemoize((combos: InventoryState['combosDetails']) =>
-  currenciesOf(Object.keys(combos).filter(ZolvantTypes.isComboInstrument)),
-);
-export const currenciesForCombosSelector = (state: RootState) => currenciesForCombos(state.inventory.combosDetails);
-
-const instrumentsForCurrency = weakMapMemoize((instruments: Instruments, currency: string) =>
-  pickByName(instruments, (parts) => parts.currency === currency),
-);
-export const instrumentsForCurrencySelector = (state: RootState, currency: string) =>
-  instrumentsForCurrency(instrumentsSelector(state), currency);
-
-const instrumentsByKind = weakMapMemoize((instruments: Instruments, kinds: string) =>
-  pick(instruments, (name) => kinds.split(',').some((kind) => ZolvantTypes.isInstrumentKind(name, kind))),
-);
-/** Without a kind, returns all instruments. */
-export const instrumentsByKindSelector = (state: RootState, kinds: readonly Kind[]) =>
-  kinds.length > 0 ? instrumentsByKind(instrumentsSelector(state), kinds.join(',')) : instrumentsSelector(state);
 
 const futuresForCurrencyPair = weakMapMemoize((futures: Instruments, pair: string) =>
   pickByName(futures, ({ currency, currencyPair }) => currency === pair || currencyPair === pair),
 );
 export const futuresForCurrencyPairSelector = (state: RootState, pair: string) =>
   futuresForCurrencyPair(futuresSelector(state), pair);
-
-const optionsForCurrency = weakMapMemoize((options: Instruments, currency: string) =>
-  pickByName(options, (parts) => parts.currency === currency),
-);
-export const optionsForCurrencySelector = (state: RootState, currency: string) =>
-  optionsForCurrency(optionsSelector(state), currency);
-
-const optionsForCurrencyAndExpiration = weakMapMemoize((options: Instruments, currency: string, expiration: string) =>
-  pickByName(options, (parts) => parts.currency === currency && parts.expiration === expiration),
-);
-export const optionsForCurrencyAndExpirationSelector = (state: RootState, currency: string, expiration: string) =>
-  optionsForCurrencyAndExpiration(optionsSelector(state), currency, expiration);
-
-const optionsForCurrencyPair = weakMapMemoize((options: Instruments, pair: string) =>
-  pickByName(options, ({ currency, currencyPair }) => currency === pair || currencyPair === pair),
-);
-/** The linear options of a pair. For a currency, its inverse options and the linear options quoted in it. */
-export const optionsForCurrencyPairSelector = (state: RootState, pair: string) =>
-  optionsForCurrencyPair(optionsSelector(state), pair);
 
 type OptionChains = Readonly<Record<string, InstrumentRecord[]>>;
 const NO_CHAINS: OptionChains = Object.freeze({});
@@ -129,25 +67,6 @@ const optionChains = weakMapMemoize((options: Instruments) => {
 /** The options of a currency or pair by expiry code. */
 export const optionChainsSelector = (state: RootState, pair: string): OptionChains =>
   optionChains(optionsSelector(state)).get(pair) ?? NO_CHAINS;
-
-const spotForCurrency = weakMapMemoize((spots: Instruments, currency: string) =>
-  pick(spots, (_, { base_currency, quote_currency }) => base_currency === currency || quote_currency === currency),
-);
-export const spotForCurrencySelector = (state: RootState, currency: string) =>
-  spotForCurrency(spotsSelector(state), currency);
-
-const zivxForCurrency = weakMapMemoize((futures: Instruments, currency: string) =>
-  pickByName(futures, ({ isZivx, base_currency }) => isZivx && base_currency.includes(currency)),
-);
-export const zivxForCurrencySelector = (state: RootState, currency: string) =>
-  zivxForCurrency(futuresSelector(state), currency);
-
-const optionsExpirationsForCurrencyPair = weakMapMemoize((expirations: OptionExpirations, pair: string): string[] =>
-  expirations[pair] ? Object.keys(expirations[pair]).sort(Compare.expirations) : EMPTY_LIST,
-);
-/** Expiry codes of the options of a pair, earliest first. */
-export const optionsExpirationsForCurrencyPairSelector = (state: RootState, pair: string) =>
-  optionsExpirationsForCurrencyPair(optionsExpirationsSelector(state), pair);
 
 /** Whether the names of two instruments are the same up to the strike. */
 export const expiresWith = (a: InstrumentRecord, b: InstrumentRecord): boolean =>
@@ -189,6 +108,89 @@ export const strikesForCurrencyPairAndExpirationSelector = (
   pair: string,
   expiration: string,
 ): number[] => optionsExpirationsSelector(state)[pair]?.[expiration] ?? EMPTY_LIST;
+
+// The app doesn't use the selectors below.
+
+const currenciesOf = (names: readonly string[]): string[] =>
+  [...new Set(names.flatMap((name) => ZolvantTypes.splitInstrument(name)?.currency ?? []))].sort();
+
+const optionsCurrencySymbols = weakMapMemoize((expirations: OptionExpirations) => Object.keys(expirations).sort());
+/** Currencies with options, and pairs with linear options. */
+export const optionsCurrencySymbolsSelector = (state: RootState) =>
+  optionsCurrencySymbols(optionsExpirationsSelector(state));
+
+const currenciesForOptions = weakMapMemoize((currencies: Currencies, expirations: OptionExpirations) =>
+  pick(currencies, (currency) => Object.keys(expirations[currency] ?? {}).length > 0),
+);
+export const currenciesForOptionsSelector = (state: RootState) =>
+  currenciesForOptions(currenciesSelector(state), optionsExpirationsSelector(state));
+
+const futuresCurrencyPairs = weakMapMemoize((futures: Instruments) => {
+  const traded = Object.values(futures).filter(({ base_currency }) => !base_currency.endsWith('ZIVX'));
+  const pairs = new Set(traded.map(({ instrument_name }) => instrument_name.split('-', 1)[0] ?? ''));
+  return [...pairs].sort((a, b) => Compare.currencies(a, b));
+});
+export const futuresCurrencyPairsSelector = (state: RootState) => futuresCurrencyPairs(futuresSelector(state));
+
+const currenciesForInstruments = weakMapMemoize((instruments: Instruments) => currenciesOf(Object.keys(instruments)));
+export const currenciesForInstrumentsSelector = (state: RootState) =>
+  currenciesForInstruments(instrumentsSelector(state));
+
+const currenciesForCombos = weakMapMemoize((combos: InventoryState['combosDetails']) =>
+  currenciesOf(Object.keys(combos).filter(ZolvantTypes.isComboInstrument)),
+);
+export const currenciesForCombosSelector = (state: RootState) => currenciesForCombos(state.inventory.combosDetails);
+
+const instrumentsForCurrency = weakMapMemoize((instruments: Instruments, currency: string) =>
+  pickByName(instruments, (parts) => parts.currency === currency),
+);
+export const instrumentsForCurrencySelector = (state: RootState, currency: string) =>
+  instrumentsForCurrency(instrumentsSelector(state), currency);
+
+const instrumentsByKind = weakMapMemoize((instruments: Instruments, kinds: string) =>
+  pick(instruments, (name) => kinds.split(',').some((kind) => ZolvantTypes.isInstrumentKind(name, kind))),
+);
+/** Without a kind, returns all instruments. */
+export const instrumentsByKindSelector = (state: RootState, kinds: readonly Kind[]) =>
+  kinds.length > 0 ? instrumentsByKind(instrumentsSelector(state), kinds.join(',')) : instrumentsSelector(state);
+
+const optionsForCurrency = weakMapMemoize((options: Instruments, currency: string) =>
+  pickByName(options, (parts) => parts.currency === currency),
+);
+export const optionsForCurrencySelector = (state: RootState, currency: string) =>
+  optionsForCurrency(optionsSelector(state), currency);
+
+const optionsForCurrencyAndExpiration = weakMapMemoize((options: Instruments, currency: string, expiration: string) =>
+  pickByName(options, (parts) => parts.currency === currency && parts.expiration === expiration),
+);
+export const optionsForCurrencyAndExpirationSelector = (state: RootState, currency: string, expiration: string) =>
+  optionsForCurrencyAndExpiration(optionsSelector(state), currency, expiration);
+
+const optionsForCurrencyPair = weakMapMemoize((options: Instruments, pair: string) =>
+  pickByName(options, ({ currency, currencyPair }) => currency === pair || currencyPair === pair),
+);
+/** The linear options of a pair. For a currency, its inverse options and the linear options quoted in it. */
+export const optionsForCurrencyPairSelector = (state: RootState, pair: string) =>
+  optionsForCurrencyPair(optionsSelector(state), pair);
+
+const spotForCurrency = weakMapMemoize((spots: Instruments, currency: string) =>
+  pick(spots, (_, { base_currency, quote_currency }) => base_currency === currency || quote_currency === currency),
+);
+export const spotForCurrencySelector = (state: RootState, currency: string) =>
+  spotForCurrency(spotsSelector(state), currency);
+
+const zivxForCurrency = weakMapMemoize((futures: Instruments, currency: string) =>
+  pickByName(futures, ({ isZivx, base_currency }) => isZivx && base_currency.includes(currency)),
+);
+export const zivxForCurrencySelector = (state: RootState, currency: string) =>
+  zivxForCurrency(futuresSelector(state), currency);
+
+const optionsExpirationsForCurrencyPair = weakMapMemoize((expirations: OptionExpirations, pair: string): string[] =>
+  expirations[pair] ? Object.keys(expirations[pair]).sort(Compare.expirations) : EMPTY_LIST,
+);
+/** Expiry codes of the options of a pair, earliest first. */
+export const optionsExpirationsForCurrencyPairSelector = (state: RootState, pair: string) =>
+  optionsExpirationsForCurrencyPair(optionsExpirationsSelector(state), pair);
 
 const allStrikesForCurrencyPair = weakMapMemoize((expirations: OptionExpirations, pair: string): number[] =>
   expirations[pair] ? [...new Set(Object.values(expirations[pair]).flat())].sort((a, b) => a - b) : EMPTY_LIST,

@@ -8,8 +8,6 @@ import { pick } from './pick';
 
 type Key = string | null | undefined;
 
-const UNLOCKED: Partial<UserLockRecord> & { locked: boolean } = Object.freeze({ locked: false });
-
 export const openOrdersSelector = (state: RootState) => state.user.openOrders;
 
 export const openOrdersForInstrumentSelector = (state: RootState, name: Key) =>
@@ -21,6 +19,18 @@ export const areOrdersOutdatedSelector = (state: RootState) =>
 
 export const triggerOrdersSelector = (state: RootState) => state.user.triggerOrders;
 
+/** Null until the first notification of the portfolio. */
+export const portfolioSelector = (state: RootState) => state.user.portfolio;
+
+export const portfolioForCurrencySelector = (state: RootState, currency: Key) =>
+  currency && state.user.portfolio ? state.user.portfolio[currency] : null;
+
+export const userLocksSelector = (state: RootState) => state.user.userLocks;
+
+// The app doesn't use the selectors below.
+
+const UNLOCKED: Partial<UserLockRecord> & { locked: boolean } = Object.freeze({ locked: false });
+
 const ordersForCurrency = weakMapMemoize((orders: OrdersByInstrument, currency: string) =>
   pick(orders, (name) => ZolvantTypes.splitInstrument(name)?.currency === currency),
 );
@@ -29,14 +39,6 @@ export const triggerOrdersForCurrencySelector = (state: RootState, currency: Key
 
 export const triggerOrdersForInstrumentSelector = (state: RootState, name: Key) =>
   name ? state.user.triggerOrders[name] : null;
-
-/** Null until the first notification of the portfolio. */
-export const portfolioSelector = (state: RootState) => state.user.portfolio;
-
-export const portfolioForCurrencySelector = (state: RootState, currency: Key) =>
-  currency && state.user.portfolio ? state.user.portfolio[currency] : null;
-
-export const userLocksSelector = (state: RootState) => state.user.userLocks;
 
 export const userLocksForCurrencySelector = (state: RootState, currency: string) =>
   state.user.userLocks[currency] ?? UNLOCKED;

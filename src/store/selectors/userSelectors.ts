@@ -72,6 +72,16 @@ export const positionForInstrumentSelector = (
   name: string | null | undefined,
 ): PositionRecord | null | undefined => (name ? state.user.positions[name] : null);
 
+export const brokerClientsSelector = (state: RootState) => state.user.brokerClients;
+
+const connectedClients = weakMapMemoize((clients: UserState['brokerClients']) =>
+  clients.filter(({ links }) => links.some((link) => link.state === 'connected')),
+);
+/** The clients for whom the broker can trade. */
+export const connectedBrokerClientsSelector = (state: RootState) => connectedClients(brokerClientsSelector(state));
+
+// The app doesn't use the selectors below.
+
 const positionsForCurrency = weakMapMemoize((positions: UserState['positions'], currency: string) =>
   pick(positions, (name) => ZolvantTypes.splitInstrument(name)?.currency === currency),
 );
@@ -87,11 +97,3 @@ const positionsForCurrencyPair = weakMapMemoize((positions: UserState['positions
 /** Takes a currency or a pair. */
 export const positionsForCurrencyPairSelector = (state: RootState, pair: string) =>
   positionsForCurrencyPair(state.user.positions, pair);
-
-export const brokerClientsSelector = (state: RootState) => state.user.brokerClients;
-
-const connectedClients = weakMapMemoize((clients: UserState['brokerClients']) =>
-  clients.filter(({ links }) => links.some((link) => link.state === 'connected')),
-);
-/** The clients for whom the broker can trade. */
-export const connectedBrokerClientsSelector = (state: RootState) => connectedClients(brokerClientsSelector(state));

@@ -32,24 +32,7 @@ export const userRequests = {
     client.getAccountSummaries({ extended: true }),
   ),
 
-  fetchCustody: createClientThunk('user/fetchCustody', (client, currency: string) =>
-    client.getListCustodyAccounts({ currency }),
-  ),
-
   fetchEmailLanguage: createClientThunk('users/fetchEmailLanguage', (client) => client.getEmailLanguage()),
-
-  setEmailLanguage: createClientThunk('users/setEmailLanguage', async (client, params: { language: Language }) => {
-    await client.setEmailLanguage(params);
-    return params;
-  }),
-
-  setSelfTradingRejectMode: createClientThunk(
-    'users/setSelfTradingRejectMode',
-    async (client, params: SelfTradingConfig) => {
-      await client.setSelfTradingRejectMode(params);
-      return params;
-    },
-  ),
 
   fetchLastLoginInfo: createClientThunk(
     'user/fetchLastLoginInfo',
@@ -86,14 +69,6 @@ export const userRequests = {
   fetchEnabledFeatures: createClientThunk(
     'user/fetchEnabledFeatures',
     (client) => client.getEnabledFeaturesFromAuthData() ?? [],
-  ),
-
-  togglePortfolioMargining: createClientThunk(
-    'user/togglePortfolioMargining',
-    async (client, requestParams: { enabled: boolean }) => ({
-      requestParams,
-      response: await client.togglePortfolioMargining(requestParams),
-    }),
   ),
 
   changeMarginModel: createClientThunk(
@@ -145,10 +120,6 @@ export const userRequests = {
 
   fetchBrokerProfile: createClientThunk('user/getBrokerProfile', (client) => client.getBrokerProfile()),
 
-  editLinkedBroker: createClientThunk('user/editBrokerLink', (client, changes: LinkedBrokerChanges) =>
-    client.editLinkedBroker(changes),
-  ),
-
   fetchLinkedBrokers: createClientThunk('user/getLinkedBrokers', (client) => client.getLinkedBrokers()),
 
   fetchBrokerHistory: createClientThunk('user/getBrokerHistory', (client) => client.getBrokerHistory({ count: 1 })),
@@ -160,4 +131,35 @@ export const userRequests = {
   fetchBrokerClients: createClientThunk('user/getBrokerClients', (client) => client.getBrokerClients()),
 
   fetchSubaccounts: createClientThunk('user/fetchSubaccounts', (client) => client.getSubaccounts()),
+
+  // The app doesn't send the requests below.
+
+  fetchCustody: createClientThunk('user/fetchCustody', (client, currency: string) =>
+    client.getListCustodyAccounts({ currency }),
+  ),
+
+  setEmailLanguage: createClientThunk('users/setEmailLanguage', async (client, params: { language: Language }) => {
+    await client.setEmailLanguage(params);
+    return params;
+  }),
+
+  setSelfTradingRejectMode: createClientThunk(
+    'users/setSelfTradingRejectMode',
+    async (client, params: SelfTradingConfig) => {
+      await client.setSelfTradingRejectMode(params);
+      return params;
+    },
+  ),
+
+  togglePortfolioMargining: createClientThunk(
+    'user/togglePortfolioMargining',
+    async (client, requestParams: { enabled: boolean }) => ({
+      requestParams,
+      response: await client.togglePortfolioMargining(requestParams),
+    }),
+  ),
+
+  editLinkedBroker: createClientThunk('user/editBrokerLink', (client, changes: LinkedBrokerChanges) =>
+    client.editLinkedBroker(changes),
+  ),
 };

@@ -27,6 +27,10 @@ export type OrdersByInstrument = Record<string, Record<string, OrderRecord>>;
 export type Portfolio = Record<string, AccountSummaryRecord>;
 
 export type AccountSettings = {
+  googleLogin: boolean;
+  appleLogin: boolean;
+
+  // The app doesn't read the fields below.
   emailLanguage: Language;
   emailMarginCall: boolean;
   emailAutoliquidation: boolean;
@@ -34,8 +38,6 @@ export type AccountSettings = {
   activateSafeSessionDuration: boolean;
   ipPinning: boolean;
   emailSettingsChanged: boolean;
-  googleLogin: boolean;
-  appleLogin: boolean;
 };
 
 /** The login before the current one. */
@@ -53,20 +55,15 @@ export type BlockRfqs = {
 export type UserChanges = Partial<Pick<UserChangesRecord, 'orders' | 'positions'>> & { blockRfqs?: BlockRfqRecord[] };
 
 export type UserState = {
-  systemName: string;
   /** Empty while nobody is logged in. */
   username: string;
   email: string;
   id: number;
   countryCode: string;
   allowBackend: boolean;
-  disableKycVerification: boolean;
-  securityKeysEnabled: boolean;
   /** "main" for a main account. */
   type: string;
   showWelcomeMessage: boolean;
-  showSecurityMessage: boolean;
-  showVerificationMessage: boolean;
   openOrders: OrdersByInstrument;
   triggerOrders: OrdersByInstrument;
   /** False from a break or an absence until the orders have loaded again: they may have changed meanwhile. */
@@ -76,54 +73,25 @@ export type UserState = {
   positions: Record<string, PositionRecord>;
   /** Null until the first notification. */
   portfolio: Portfolio | null;
-  marginBuffer: { CROSS: AccountBalanceReview } | null;
   /** By index name in lower case. */
   estimatedLiquidationRatioMap: Record<string, number>;
   /** Empty until the session's scopes are known. */
   scope: Partial<ScopeRecord>;
-  enabledFeatures: string[];
   userLocks: Record<string, UserLockRecord>;
   isPositionLocked: boolean;
   walletType: WalletTypeRecord;
-  /** By group, then by index name. */
-  mmpTriggers: Record<string, Record<string, MmpTrigger>>;
-  /** By the provider's name. */
-  custody: Record<string, CustodyAccountRecord>;
-  depositAddress: Record<string, { address: string }>;
   accountSettings: AccountSettings;
   lastLoginInfo: LastLoginInfo;
-  limits: LimitsRecord;
-  /** Block trades that wait for the user's approval, except those proposed by brokers, which are in `brokerTrades`. */
-  pendingBlockTrades: BrokerTradeRecord[];
-  brokerTradeRequests: BrokerTradeRecord[];
-  brokerTrades: BrokerTradeRecord[];
   blockRfq: BlockRfqs;
   portfolioMarginingEnabled: boolean;
   interuserTransfersEnabled: boolean;
-  loginEnabled: boolean;
-  creationTimestamp: number;
-  componentsSettings: Record<string, unknown>;
-  isGettingAllOpenOrders: boolean;
-  isGettingAccountSummary: boolean;
-  isGettingPositions: boolean;
-  isGettingDepositAddress: boolean;
-  isGettingEmailLanguage: boolean;
-  isGettingAccountSettings: boolean;
   isBlockRfqMaker: boolean;
-  withdrawalDelay: number;
   mandatoryTfa: boolean;
   /** Newest first. */
   securityKeys: SecurityKeyRecord[];
-  linkedBrokers: LinkedBrokerRecord[];
   brokerClients: BrokerClientRecord[];
   hasBrokerHistory: boolean;
   subaccounts: SubaccountRecord[];
-  selfTradingRejectMode?: string;
-  blockRfqSelfMatchPrevention?: boolean;
-  selfTradingExtendedToSubaccounts?: boolean;
-  changeMarginModelApiLimit?: unknown;
-  isRetailBroker?: boolean;
-  retailBrokerUid?: string;
   blockRfqUserInfo?: BlockRfqUserInfoRecord;
   brokerProfile?: BrokerProfileRecord;
   /** Results by request type. No entry while something loads for the first time. */
@@ -134,37 +102,63 @@ export type UserState = {
   changesMeanwhile: UserChanges[];
   /** Number of logouts since the start. Each one closes the screens of the user. */
   logouts: number;
+
+  // The app doesn't read the fields below.
+  systemName: string;
+  disableKycVerification: boolean;
+  securityKeysEnabled: boolean;
+  showSecurityMessage: boolean;
+  showVerificationMessage: boolean;
+  marginBuffer: { CROSS: AccountBalanceReview } | null;
+  enabledFeatures: string[];
+  /** By group, then by index name. */
+  mmpTriggers: Record<string, Record<string, MmpTrigger>>;
+  /** By the provider's name. */
+  custody: Record<string, CustodyAccountRecord>;
+  depositAddress: Record<string, { address: string }>;
+  limits: LimitsRecord;
+  /** Block trades that wait for the user's approval, except those proposed by brokers, which are in `brokerTrades`. */
+  pendingBlockTrades: BrokerTradeRecord[];
+  brokerTradeRequests: BrokerTradeRecord[];
+  brokerTrades: BrokerTradeRecord[];
+  loginEnabled: boolean;
+  creationTimestamp: number;
+  componentsSettings: Record<string, unknown>;
+  isGettingAllOpenOrders: boolean;
+  isGettingAccountSummary: boolean;
+  isGettingPositions: boolean;
+  isGettingDepositAddress: boolean;
+  isGettingEmailLanguage: boolean;
+  isGettingAccountSettings: boolean;
+  withdrawalDelay: number;
+  linkedBrokers: LinkedBrokerRecord[];
+  selfTradingRejectMode?: string;
+  blockRfqSelfMatchPrevention?: boolean;
+  selfTradingExtendedToSubaccounts?: boolean;
+  changeMarginModelApiLimit?: unknown;
+  isRetailBroker?: boolean;
+  retailBrokerUid?: string;
 };
 
 export const initialState: UserState = {
-  systemName: '',
   username: '',
   email: '',
   id: 0,
   countryCode: '',
   allowBackend: false,
-  disableKycVerification: false,
-  securityKeysEnabled: false,
   type: '',
   showWelcomeMessage: false,
-  showSecurityMessage: false,
-  showVerificationMessage: false,
   openOrders: {},
   triggerOrders: {},
   areOrdersCurrent: false,
   accountSummaries: {},
   positions: {},
   portfolio: null,
-  marginBuffer: null,
   estimatedLiquidationRatioMap: {},
   scope: {},
-  enabledFeatures: [],
   userLocks: {},
   isPositionLocked: false,
   walletType: {},
-  mmpTriggers: {},
-  custody: {},
-  depositAddress: { BTC: { address: '' }, ETH: { address: '' }, USDC: { address: '' } },
   accountSettings: {
     emailLanguage: Language.EN,
     emailMarginCall: true,
@@ -177,6 +171,29 @@ export const initialState: UserState = {
     appleLogin: true,
   },
   lastLoginInfo: { timestamp: 0, ip: '', city: '', country: '' },
+  blockRfq: { open: { block_rfqs: [] }, quotes: {} },
+  portfolioMarginingEnabled: false,
+  interuserTransfersEnabled: false,
+  isBlockRfqMaker: false,
+  mandatoryTfa: false,
+  securityKeys: [],
+  brokerClients: [],
+  hasBrokerHistory: false,
+  subaccounts: [],
+  loads: {},
+  requests: {},
+  changesMeanwhile: [],
+  logouts: 0,
+  systemName: '',
+  disableKycVerification: false,
+  securityKeysEnabled: false,
+  showSecurityMessage: false,
+  showVerificationMessage: false,
+  marginBuffer: null,
+  enabledFeatures: [],
+  mmpTriggers: {},
+  custody: {},
+  depositAddress: { BTC: { address: '' }, ETH: { address: '' }, USDC: { address: '' } },
   limits: {
     limits_per_currency: false,
     matching_engine: {
@@ -189,9 +206,6 @@ export const initialState: UserState = {
   pendingBlockTrades: [],
   brokerTradeRequests: [],
   brokerTrades: [],
-  blockRfq: { open: { block_rfqs: [] }, quotes: {} },
-  portfolioMarginingEnabled: false,
-  interuserTransfersEnabled: false,
   loginEnabled: false,
   creationTimestamp: Date.now(),
   componentsSettings: {},
@@ -201,16 +215,6 @@ export const initialState: UserState = {
   isGettingDepositAddress: false,
   isGettingEmailLanguage: false,
   isGettingAccountSettings: false,
-  isBlockRfqMaker: false,
   withdrawalDelay: 0,
-  mandatoryTfa: false,
-  securityKeys: [],
   linkedBrokers: [],
-  brokerClients: [],
-  hasBrokerHistory: false,
-  subaccounts: [],
-  loads: {},
-  requests: {},
-  changesMeanwhile: [],
-  logouts: 0,
 };

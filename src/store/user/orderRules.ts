@@ -53,6 +53,8 @@ export function findFormerPrimaryOrderOfSecondary(
 export const isOtoco = (order: OrderRecord): boolean =>
   !!order.is_primary_otoco || !!order.oco_ref || isSecondaryOrder(order) || !!order.oto_order_ids;
 
+// The app doesn't use the rules below.
+
 /** Whether the order waits for the fill of its primary one. */
 export const isQueued = (order: OrderRecord): boolean => isSecondaryOrder(order) && !order.primary_order_id;
 

@@ -33,15 +33,6 @@ const userSlice = createSlice({
   name: 'user',
   initialState,
   reducers: {
-    getScope(state, { payload }: PayloadAction<ScopeRecord>) {
-      state.scope = payload;
-    },
-    updatePositions(state, { payload }: PayloadAction<PositionRecord[] | undefined>) {
-      if (payload) applyChanges(state, { positions: payload });
-    },
-    updateOrders(state, { payload }: PayloadAction<OrderRecord[] | undefined>) {
-      if (payload) applyChanges(state, { orders: payload });
-    },
     setAreOrdersCurrent(state, { payload }: PayloadAction<boolean>) {
       state.areOrdersCurrent = payload;
     },
@@ -65,14 +56,44 @@ const userSlice = createSlice({
         if (record.cross_collateral_enabled) state.portfolio.CROSS = record;
       }
     },
-    updateMarginBuffer(state, { payload }: PayloadAction<AccountBalanceReview>) {
-      state.marginBuffer = payload.margin_buffer_calculations === 'disabled' ? null : { CROSS: payload };
-    },
     updateIsPositionLocked(state, { payload }: PayloadAction<boolean>) {
       state.isPositionLocked = payload;
     },
     setWalletType(state, { payload }: PayloadAction<WalletTypeRecord>) {
       state.walletType = payload;
+    },
+    /** Keeps the country, which belongs to the connection. */
+    clearUserData: ({ countryCode, logouts }) => ({ ...initialState, countryCode, logouts }),
+    countLogout(state) {
+      state.logouts++;
+    },
+    setShowWelcomeMessage(state, { payload }: PayloadAction<boolean>) {
+      state.showWelcomeMessage = payload;
+    },
+    setCountryCode(state, { payload }: PayloadAction<string>) {
+      state.countryCode = payload;
+    },
+    removeLock(state, { payload }: PayloadAction<string[]>) {
+      for (const currency of payload) state.userLocks[currency] = { locked: false, message: '', currency };
+    },
+    failRequest(state, { payload: requestId }: PayloadAction<string>) {
+      const request = state.requests[requestId];
+      if (request) setLoadStatus(state, request);
+      endRequest(state, requestId);
+    },
+
+    // The app doesn't dispatch the actions below.
+    getScope(state, { payload }: PayloadAction<ScopeRecord>) {
+      state.scope = payload;
+    },
+    updatePositions(state, { payload }: PayloadAction<PositionRecord[] | undefined>) {
+      if (payload) applyChanges(state, { positions: payload });
+    },
+    updateOrders(state, { payload }: PayloadAction<OrderRecord[] | undefined>) {
+      if (payload) applyChanges(state, { orders: payload });
+    },
+    updateMarginBuffer(state, { payload }: PayloadAction<AccountBalanceReview>) {
+      state.marginBuffer = payload.margin_buffer_calculations === 'disabled' ? null : { CROSS: payload };
     },
     addMmpTrigger(state, { payload }: PayloadAction<MmpTriggerRecord>) {
       const { mmp_group = DEFAULT_MMP_GROUP, index_name, frozen_until, block_rfq } = payload;
@@ -112,36 +133,17 @@ const userSlice = createSlice({
         } else if (quote.quote_state === 'cancelled' && index >= 0) held.splice(index, 1);
       }
     },
-    /** Keeps the country, which belongs to the connection. */
-    clearUserData: ({ countryCode, logouts }) => ({ ...initialState, countryCode, logouts }),
-    countLogout(state) {
-      state.logouts++;
-    },
     setExpiredBrokerTradeRequestsById(state, { payload }: PayloadAction<string[]>) {
       state.brokerTradeRequests = markExpired(state.brokerTradeRequests, payload);
     },
     setExpiredBrokerTradesById(state, { payload }: PayloadAction<string[]>) {
       state.brokerTrades = markExpired(state.brokerTrades, payload);
     },
-    setShowWelcomeMessage(state, { payload }: PayloadAction<boolean>) {
-      state.showWelcomeMessage = payload;
-    },
     setShowVerificationMessage(state, { payload }: PayloadAction<boolean>) {
       state.showVerificationMessage = payload;
     },
     setShowSecurityMessage(state, { payload }: PayloadAction<boolean>) {
       state.showSecurityMessage = payload;
-    },
-    setCountryCode(state, { payload }: PayloadAction<string>) {
-      state.countryCode = payload;
-    },
-    removeLock(state, { payload }: PayloadAction<string[]>) {
-      for (const currency of payload) state.userLocks[currency] = { locked: false, message: '', currency };
-    },
-    failRequest(state, { payload: requestId }: PayloadAction<string>) {
-      const request = state.requests[requestId];
-      if (request) setLoadStatus(state, request);
-      endRequest(state, requestId);
     },
     setSubaccounts(state, { payload }: PayloadAction<SubaccountRecord[]>) {
       state.subaccounts = payload.map(({ portfolio: _, ...account }) => account);

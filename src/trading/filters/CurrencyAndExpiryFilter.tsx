@@ -12,6 +12,7 @@ import type { InstrumentFilter, SetInstrumentFilter } from './useInstrumentFilte
 interface CurrencyAndExpiryFilterProps {
   filter: InstrumentFilter;
   setInstrumentFilter: SetInstrumentFilter;
+  /** No screen sets it. */
   hideAllCurrencies?: boolean;
   /** Override the defaults of the row */
   expiryTabsProps?: Partial<ExpiryTabsProps>;

@@ -17,6 +17,7 @@ type ProviderSelectProps = {
   onSelect: (provider: VaspRecord) => void;
   providerOptions: VaspRecord[];
   isDisabled?: boolean;
+  /** No screen sets it. */
   isLoadingProviders?: boolean;
 };
 
