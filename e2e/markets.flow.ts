@@ -1,6 +1,7 @@
 import type { Locator, Page } from '@playwright/test';
 import type { RunningExchange } from '../local-exchange/server.ts';
 import type { App } from './App.ts';
+import { findInstrumentNames } from './findInstrumentNames.ts';
 import { expect, test } from './flow.ts';
 import { swipe } from './swipe.ts';
 
@@ -86,7 +87,7 @@ test('futures show live prices, can be sorted and filtered, and each row opens i
   await choosePerpetuals(page);
   await expect
     .poll(async () => (await rowsOf(page)).map(({ name }) => name).sort())
-    .toEqual(['BNB', 'BTC', 'ETH', 'PAXG', 'SOL', 'XRP'].map((coin) => `${coin}_USDC-PERPETUAL`));
+    .toEqual((await findInstrumentNames(exchange, /_USDC-PERPETUAL$/)).sort());
 
   const row = app.find('row-SOL_USDC-PERPETUAL');
   await app.swipe(row, { x: 200, y: 20 }, { y: -60 });

@@ -1,6 +1,8 @@
 // Adds new English texts to all other languages, for translators to go through, or only to the given ones:
 //   npm run prepare-language -- es pt
-// Existing translations stay. The names of the countries come from Node.js.
+// Existing translations stay, except for texts that are named because their English has changed:
+//   npm run prepare-language -- accountScreen.settings
+// The names of the countries come from Node.js.
 import { readdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { countries } from '../src/verification/countries.ts';
@@ -8,16 +10,20 @@ import { root } from './install.mjs';
 
 const messages = join(root, 'src', 'i18n', 'messages');
 const others = readdirSync(messages).filter((name) => name !== 'en');
-const named = process.argv.slice(2);
-if (!named.every((name) => others.includes(name))) {
-  console.error(`Name languages of these: ${others.join(', ')}`);
-  process.exit(1);
-}
 
 const readTexts = (language) => {
   const names = readdirSync(join(messages, language)).filter((name) => name.endsWith('.json'));
   return names.map((name) => [name, JSON.parse(readFileSync(join(messages, language, name), 'utf8'))]);
 };
+
+const englishIds = new Set(readTexts('en').flatMap(([, texts]) => Object.keys(texts)));
+const names = process.argv.slice(2);
+const changed = names.filter((name) => englishIds.has(name));
+const named = names.filter((name) => !englishIds.has(name));
+if (!named.every((name) => others.includes(name))) {
+  console.error(`Name ids of English texts, or languages of these: ${others.join(', ')}`);
+  process.exit(1);
+}
 
 for (const language of named.length ? named : others) {
   const files = readTexts(language);
@@ -27,6 +33,7 @@ for (const language of named.length ? named : others) {
     Object.fromEntries(countries.map(({ id, alt_code }) => [id, countryNames.of(alt_code)])),
     ...files.map(([, texts]) => texts),
   );
+  for (const id of changed) delete translated[id];
   const isNew = (id) => files.length > 0 && !(id in translated);
   for (const [name] of files) rmSync(join(messages, language, name));
   for (const [name, english] of readTexts('en')) {
