@@ -78,11 +78,26 @@ test('calls made before the connection are sent once, even if the handshake is i
   expect(events.filter((event) => !event.endsWith('gone'))).toEqual(['connect NL', 'anonymous']);
 });
 
-test('a refused handshake is retried', async () => {
-  exchange.control.addFault({ method: 'public/hello', error: { code: 13900, message: 'busy' }, once: true });
+test.each([
+  ['refuses', { error: { code: 13900, message: 'busy' } }],
+  ['misses', { isIgnored: true }],
+])('a handshake that the exchange %s is retried', async (_name, fault) => {
+  exchange.control.addFault({ method: 'public/hello', ...fault, once: true });
+  start();
+  for (const { timings } of [client.mainConnection, client.publicConnection]) {
+    Object.assign(timings, { silenceMs: 100, heartbeatMs: 200, requestTimeoutMs: 60_000 });
+  }
+  void client.connect();
+  await until(() => events.includes('anonymous'));
+  expect(sent('public/hello')).toBeGreaterThan(2);
+});
+
+test('after an outage, the connection that gets through first ends the pause of the other one', async () => {
   void start().connect();
   await until(() => events.includes('anonymous'));
-  expect(console.error).toHaveBeenCalledWith('onConnect error!!!', '13900');
+  Object.assign(client.publicConnection.timings, { firstPauseMs: 60_000, longestPauseMs: 60_000 });
+  exchange.control.dropConnections();
+  await until(() => events.filter((event) => event === 'anonymous').length === 2);
 });
 
 test('tickers continue after a break, each delivered once', async () => {

@@ -180,7 +180,10 @@ export class ZolvantClient extends ClientCalls {
   }
 
   hello(clientDetails: ClientDetails | undefined, type: OwnConnectionType): Promise<HelloRecord> {
-    return this.connectionOf(type).sendMessage<HelloRecord>('public/hello', clientDetails);
+    const connection = this.connectionOf(type);
+    const { silenceMs, heartbeatMs } = connection.timings;
+    // An exchange that has been silent may answer heartbeats again, but not what it missed
+    return connection.sendMessage<HelloRecord>('public/hello', clientDetails, { timeout: silenceMs + heartbeatMs });
   }
 
   test(): Promise<unknown> {
@@ -296,6 +299,7 @@ export class ZolvantClient extends ClientCalls {
     try {
       const { country } = await this.hello(this.clientDetails, type);
       if (isGone()) return;
+      this.connectionOf(type === 'main' ? 'public' : 'main').endPause();
       if (type === 'main' && !this.skipRestoreSession) {
         const { sessionRecreated, sessionRestored, isUndecided } = await this.restoreSession();
         if (isGone()) return;

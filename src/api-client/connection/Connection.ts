@@ -48,7 +48,8 @@ export class Connection {
     /** How long its answer may take. After that, the connection counts as dead. */
     heartbeatMs: 5_000,
     firstPauseMs: 500,
-    longestPauseMs: 30_000,
+    /** Short, as a user may wait in front of the app to close a position. */
+    longestPauseMs: 8_000,
     /** An attempt to connect that takes longer than this is given up when there is reason to believe in a new one. */
     hangingAfterMs: 1_000,
     /** After a connection that lasted this long, reconnecting starts with the short pause again. */
@@ -128,6 +129,11 @@ export class Connection {
       if (performance.now() - this.attemptedAt > this.timings.hangingAfterMs) this.giveUp('hanging');
       this.openAgain();
     }
+  }
+
+  /** Ends the pause between two attempts to connect, as the next one will probably succeed. */
+  endPause(): void {
+    if (this.timer.exists(REOPEN_TIMER)) this.openAgain();
   }
 
   /**
