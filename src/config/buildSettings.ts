@@ -11,7 +11,7 @@ export const buildSettings = {
    */
   exchangeHost: process.env.EXPO_PUBLIC_EXCHANGE_HOST,
 
-  /** All other hosts and addresses belong to it by default. */
+  /** All other hosts belong to it by default, and the addresses of the exchange's own pages. */
   globalDomain,
   apiHost: process.env.EXPO_PUBLIC_API_HOST || `www.${globalDomain}`,
   asiaHost: process.env.EXPO_PUBLIC_ASIA_HOST || `asia.${globalDomain}`,
