@@ -2,17 +2,10 @@ import { useState } from 'react';
 import { StyleSheet, TextInput, View } from 'react-native';
 import type { Camera } from './Camera.types';
 
-declare global {
-  interface Window {
-    /** Replaces the user's answer to the permission dialog in browser flows. */
-    cameraPermission?: string;
-  }
-}
-
 // Only builds that use one exchange host for everything, as tests do, have a stand-in
 const hasStandIn = Boolean(process.env.EXPO_PUBLIC_EXCHANGE_HOST);
 
-const readPermission = async () => (hasStandIn ? (window.cameraPermission ?? 'granted') : 'denied');
+const readPermission = async () => (hasStandIn ? 'granted' : 'denied');
 
 /** Browsers have no camera to point at another screen: this one takes the text of the code, followed by Enter. */
 export const camera: Camera = {

@@ -12,7 +12,6 @@ type AnimatedPathProps = {
   /** px; not shorter than the path */
   length: number;
   color: string;
-  strokeWidth?: number;
 };
 
 /**
@@ -20,14 +19,14 @@ type AnimatedPathProps = {
  * browsers parse the whole path again in every frame. Phones parse it on every render, so it is memoized against
  * renders by new prices.
  */
-export const AnimatedPath = memo(function AnimatedPath({ path, length, color, strokeWidth = 2 }: AnimatedPathProps) {
+export const AnimatedPath = memo(function AnimatedPath({ path, length, color }: AnimatedPathProps) {
   const isStill = useReducedMotion();
   return (
     <AnimatedSvgPath
       d={path}
       fill="none"
       stroke={color}
-      strokeWidth={strokeWidth}
+      strokeWidth={2}
       strokeLinecap="round"
       strokeDasharray={[length, length]}
       animatedProps={{
