@@ -3,11 +3,17 @@ import type { ZolvantClient } from './ZolvantClient.ts';
 /** Smaller differences between the two clocks are ignored. */
 const TOLERANCE_MS = 2_000;
 
-let aheadMs: number | undefined;
+/** A moment by the phone's clock, which can be changed, and by `performance.now()`, which may only stand still. */
+export type Moment = { now: number; runningMs: number };
+
+/** When the exchange was asked for its time, and how far that was ahead of the phone's. */
+export type ClockReading = Moment & { aheadMs: number };
+
+let latest: ClockReading | undefined;
 const listeners = new Set<() => void>();
 
-/** How far the exchange's clock is ahead of the phone's. Undefined until it has been read. */
-export const exchangeAheadMs = (): number | undefined => aheadMs;
+/** Undefined until the exchange's clock has been read. */
+export const latestClockReading = (): ClockReading | undefined => latest;
 
 /** Calls back after each reading of the exchange's clock. Returns a function that stops it. */
 export function onExchangeClockRead(listener: () => void): () => void {
@@ -16,15 +22,16 @@ export function onExchangeClockRead(listener: () => void): () => void {
 }
 
 /** Current time by the exchange's clock. Use it for all expiries, as the phone's clock may be minutes off. */
-export const exchangeNow = (): number => Date.now() + (aheadMs ?? 0);
+export const exchangeNow = (): number => Date.now() + (latest?.aheadMs ?? 0);
 
 /** Reads the exchange's clock, to which `exchangeNow` then adjusts. */
 export async function readExchangeClock(client: Pick<ZolvantClient, 'getTime'>): Promise<void> {
-  const sentAt = Date.now();
+  const sent: Moment = { now: Date.now(), runningMs: performance.now() };
   const time = await client.getTime();
   if (!time) return;
-  const halfWayMs = (Date.now() - sentAt) / 2;
-  const differenceMs = Math.round(time - sentAt - halfWayMs);
-  aheadMs = Math.abs(differenceMs) > TOLERANCE_MS + halfWayMs ? differenceMs : 0;
+  const halfWayMs = (Date.now() - sent.now) / 2;
+  const differenceMs = Math.round(time - sent.now - halfWayMs);
+  const aheadMs = Math.abs(differenceMs) > TOLERANCE_MS + halfWayMs ? differenceMs : 0;
+  latest = { ...sent, aheadMs };
   for (const listener of listeners) listener();
 }

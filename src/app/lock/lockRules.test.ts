@@ -6,7 +6,7 @@ const MINUTE = 60_000;
 const atStart: LockInputs = {
   now: 0,
   runningMs: 0,
-  exchangeAheadMs: 0,
+  clockReading: { now: 0, runningMs: 0, aheadMs: 0 },
   isActive: true,
   isConnected: true,
   isAppStatusShown: false,
@@ -27,12 +27,17 @@ const atStart: LockInputs = {
 const biometric = { isBiometricAuthEnabled: true };
 const noPin = { isPinEnabled: false };
 
+/** `aheadMs` stands for a new reading of the exchange's clock. */
+type Change = Partial<LockInputs> & { aheadMs?: number };
+
 /** Applies changes of the inputs one after the other, each on the result before, and returns the last result. */
-function evaluate(...changes: Partial<LockInputs>[]): LockDecision {
+function evaluate(...changes: Change[]): LockDecision {
   let inputs = { ...atStart };
   let decision: LockDecision = { memory: newLockMemory({ ...inputs, ...changes[0] }), isAuthenticated: false };
-  for (const change of changes) {
+  for (const { aheadMs, ...change } of changes) {
     inputs = { ...inputs, ...change };
+    const { now, runningMs } = inputs;
+    if (aheadMs !== undefined) inputs.clockReading = { now, runningMs, aheadMs };
     decision = evaluateLock(inputs, decision.memory);
     inputs = { ...inputs, isAuthenticated: decision.isAuthenticated };
   }
@@ -40,14 +45,25 @@ function evaluate(...changes: Partial<LockInputs>[]): LockDecision {
 }
 
 /** The absence of an unlocked app. `ms` is what the phone's clock shows. */
-const away = (ms: number, back: Partial<LockInputs> = {}): Partial<LockInputs>[] => [
+const away = (ms: number, back: Change = {}): Change[] => [
   { isAuthenticated: true },
   { isActive: false },
   { isActive: true, now: ms, ...back },
 ];
 
+/** A return to the app and ten minutes of use, in which the phone's clock is changed by `ms`. */
+const changedInUse = (ms: number): Change[] => [...away(0), { now: 10 * MINUTE + ms, runningMs: 10 * MINUTE }];
+
+/** After that, an absence that the phone's clock shows as one minute, as it was set back by `ms`. */
+const thenAway = (changeMs: number, ms: number): Change[] => [
+  ...changedInUse(changeMs),
+  { isActive: false },
+  { isActive: true, now: 11 * MINUTE + changeMs },
+  { aheadMs: ms - changeMs },
+];
+
 /** A failed prompt, which paused the app, and the return to the app after `ms`. */
-const refused = (ms: number, setting: Partial<LockInputs> = noPin): Partial<LockInputs>[] => [
+const refused = (ms: number, setting: Partial<LockInputs> = noPin): Change[] => [
   { ...biometric, ...setting },
   { isPromptOpen: true },
   { isActive: false },
@@ -56,13 +72,13 @@ const refused = (ms: number, setting: Partial<LockInputs> = noPin): Partial<Lock
 ];
 
 /** A restart into another account, during which the user left the app for `ms`. */
-const restartedAway = (ms: number): Partial<LockInputs>[] => [
+const restartedAway = (ms: number): Change[] => [
   { isSwitchingAccount: true, isActive: false },
   { isSwitchingAccount: false },
   { isActive: true, now: ms },
 ];
 
-test.each<[string, Partial<LockInputs>[], 'open' | 'shut' | 'pin' | 'biometrics' | 'forgiven' | 'again']>([
+test.each<[string, Change[], 'open' | 'shut' | 'pin' | 'biometrics' | 'forgiven' | 'again']>([
   ['a start with a PIN', [{}], 'pin'],
   ['a saved login is enough', [{ isLoggedIn: false }], 'pin'],
   ['nobody to ask', [{ isLoggedIn: false, hasSavedLogin: false }], 'shut'],
@@ -82,14 +98,19 @@ test.each<[string, Partial<LockInputs>[], 'open' | 'shut' | 'pin' | 'biometrics'
   ['five minutes away without a lock', [noPin, ...away(5 * MINUTE)], 'open'],
   ['a clock that was set back while away', away(-1), 'pin'],
   ['a clock that was set back to just after leaving', away(1, { runningMs: 5 * MINUTE }), 'pin'],
-  ['the same, when the exchange shows it after the return', [...away(MINUTE), { exchangeAheadMs: 4 * MINUTE }], 'pin'],
-  ['that absence locks once', [...away(-1), { isAuthenticated: true }, { exchangeAheadMs: 60 * MINUTE }], 'open'],
-  ['a phone whose clock is wrong', [{ exchangeAheadMs: 9 * MINUTE }, ...away(MINUTE)], 'open'],
+  ['the same, when the exchange shows it after the return', [...away(MINUTE), { aheadMs: 4 * MINUTE }], 'pin'],
+  ['that absence locks once', [...away(-1), { isAuthenticated: true }, { aheadMs: 60 * MINUTE }], 'open'],
+  ['a phone whose clock is wrong', [{ aheadMs: 9 * MINUTE }, ...away(MINUTE)], 'open'],
   [
     'the same, when the exchange shows it only after the return',
-    [{ exchangeAheadMs: undefined }, ...away(MINUTE), { exchangeAheadMs: 9 * MINUTE }],
+    [{ clockReading: undefined }, ...away(MINUTE), { aheadMs: 9 * MINUTE }],
     'open',
   ],
+  ['a clock that is set back in use', [...changedInUse(-9 * MINUTE), { aheadMs: 9 * MINUTE }], 'open'],
+  ['the same before a minute away', thenAway(-9 * MINUTE, 0), 'open'],
+  ['the same before a longer absence that it hides', thenAway(-9 * MINUTE, 4 * MINUTE), 'pin'],
+  ['a clock that is set forward in use before a minute away', thenAway(9 * MINUTE, 0), 'open'],
+  ['the same before a longer absence that it hides', thenAway(9 * MINUTE, 4 * MINUTE), 'pin'],
   ['the clock runs from leaving the foreground', [...away(MINUTE), { now: 7 * MINUTE }], 'open'],
 
   ['biometrics first', [biometric], 'biometrics'],

@@ -1,10 +1,8 @@
-export type LockInputs = {
-  /** The phone's clock in ms, which the user can set. */
-  now: number;
-  /** `performance.now()`: nobody can set it, but it may stand still while the phone sleeps. */
-  runningMs: number;
-  /** How far the exchange's clock is ahead of the phone's. Undefined until it is known. */
-  exchangeAheadMs: number | undefined;
+import type { ClockReading, Moment } from '../../api-client/client/exchangeClock';
+
+export type LockInputs = Moment & {
+  /** The latest reading of the exchange's clock. */
+  clockReading: ClockReading | undefined;
   isActive: boolean;
   isConnected: boolean;
   /** The status screen lies over the app, and over the lock. */
@@ -32,9 +30,10 @@ export type LockMemory = {
   wasAppStatusShown: boolean;
   wasAuthenticated: boolean;
   hasAuthenticatedOnce: boolean;
-  /** The inputs when the user left the app, or unlocked it without being back, and when they came back. */
-  left: LockInputs | undefined;
-  back: LockInputs | undefined;
+  /** When the user left the app, or unlocked it without being back, and how far the exchange's clock was ahead. */
+  left: (Moment & { aheadMs: number | undefined }) | undefined;
+  /** When they came back. */
+  back: Moment | undefined;
   hadLock: boolean;
   wasPromptOpen: boolean;
   promptClosedAt: number | undefined;
@@ -58,16 +57,28 @@ const PROMPT_RETURN_MS = 1000;
 /** If the clock was set back, any amount of time may have passed. */
 const hasPassed = (ms: number, since: number, now: number) => now < since || now - since >= ms;
 
+/** By how much the phone's clock was set back between two moments, if the phone didn't sleep. */
+const setBackMs = (from: Moment, to: Moment) => to.runningMs - from.runningMs - (to.now - from.now);
+
+/** How far the exchange's clock is ahead when the user leaves. The phone's may have changed since the last reading. */
+function aheadMs(inputs: LockInputs, { wasActive, back }: LockMemory): number | undefined {
+  const { clockReading } = inputs;
+  if (!wasActive || !clockReading || clockReading.runningMs < (back?.runningMs ?? 0)) return clockReading?.aheadMs;
+  return clockReading.aheadMs + setBackMs(clockReading, inputs);
+}
+
 /**
  * How long the user was away, by the clock that shows the longest time. The exchange's clock is only read after the
- * return, and then shows by how much the phone's was set back.
+ * return, and then shows by how much the phone's was set back meanwhile.
  */
-function absenceMs({ left, back }: LockMemory, exchangeAheadMs = 0): number {
+function absenceMs({ left, back }: LockMemory, reading: ClockReading | undefined): number {
   if (!left || !back) return 0;
   const byPhone = back.now - left.now;
   if (byPhone < 0) return Number.POSITIVE_INFINITY;
-  const setBackMs = exchangeAheadMs - (left.exchangeAheadMs ?? exchangeAheadMs);
-  return Math.max(byPhone, byPhone + setBackMs, back.runningMs - left.runningMs);
+  const longestMs = Math.max(byPhone, back.runningMs - left.runningMs);
+  if (!reading || left.aheadMs === undefined || reading.runningMs < left.runningMs) return longestMs;
+  const setBackSinceMs = Math.max(0, setBackMs(back, reading));
+  return Math.max(longestMs, byPhone + reading.aheadMs - left.aheadMs - setBackSinceMs);
 }
 
 export const newLockMemory = ({ isActive, isAppStatusShown }: LockInputs): LockMemory => ({
@@ -84,7 +95,8 @@ export const newLockMemory = ({ isActive, isAppStatusShown }: LockInputs): LockM
 
 /** Decides whether the user has to authenticate again, and how. Call it after each change of an input. */
 export function evaluateLock(inputs: LockInputs, before: LockMemory): LockDecision {
-  const { now, isActive, isConnected, isAppStatusShown, isPinEnabled, hasPromptFailed } = inputs;
+  const { now, runningMs, clockReading, isActive, isConnected, isAppStatusShown, isPinEnabled, hasPromptFailed } =
+    inputs;
   const hasBiometricLock = inputs.isBiometricAuthEnabled && inputs.biometrics !== 'none';
   const hasLock = isPinEnabled || hasBiometricLock;
   const memory: LockMemory = {
@@ -102,8 +114,10 @@ export function evaluateLock(inputs: LockInputs, before: LockMemory): LockDecisi
   if (isBack) memory.back = inputs;
   // An unlock proves that the user is there, also if the phone's passcode was asked for above the app
   const isUnlocked = inputs.isAuthenticated && !before.wasAuthenticated;
-  if (isUnlocked || (before.wasActive && !isActive)) memory.left = isActive ? undefined : inputs;
-  const wasAwayForLong = isActive && absenceMs(memory, inputs.exchangeAheadMs) >= LONGEST_ABSENCE_MS;
+  if (isUnlocked || (before.wasActive && !isActive)) {
+    memory.left = isActive ? undefined : { now, runningMs, aheadMs: aheadMs(inputs, before) };
+  }
+  const wasAwayForLong = isActive && absenceMs(memory, clockReading) >= LONGEST_ABSENCE_MS;
   // The same absence doesn't lock the app again
   if (wasAwayForLong) memory.left = undefined;
 

@@ -1,5 +1,5 @@
 import { useLayoutEffect, useRef, useSyncExternalStore } from 'react';
-import { exchangeAheadMs, onExchangeClockRead } from '../../api-client/client/exchangeClock';
+import { latestClockReading, onExchangeClockRead } from '../../api-client/client/exchangeClock';
 import { mobileSessionsManager } from '../../api-client/storage/MobileSessionsManager';
 import { useConfig } from '../../config/ConfigContext';
 import { useSetting } from '../../config/useSetting';
@@ -26,7 +26,7 @@ export function useLocalAuth(isAppStatusShown: boolean): void {
   const { authenticate, setBiometricAuthFailure, ...biometrics } = useBiometricAuth();
   const isActive = useAppState() === 'active';
   const isLoggedIn = useAppSelector(isLoggedInSelector);
-  const exchangeAhead = useSyncExternalStore(onExchangeClockRead, exchangeAheadMs);
+  const clockReading = useSyncExternalStore(onExchangeClockRead, latestClockReading);
   useExplainSignOut();
   const memory = useRef<LockMemory>(undefined);
 
@@ -43,7 +43,7 @@ export function useLocalAuth(isAppStatusShown: boolean): void {
     const inputs: LockInputs = {
       now: Date.now(),
       runningMs: performance.now(),
-      exchangeAheadMs: exchangeAhead,
+      clockReading,
       isActive,
       isConnected,
       isAppStatusShown,
