@@ -10,6 +10,7 @@ import { VStack } from '../../design-system/layout/VStack';
 import { useSafeAsyncCallback } from '../../design-system/press/useSafeAsyncCallback';
 import { t } from '../../i18n/translate';
 import { Modals, useAppNavigation } from '../../navigation/routes';
+import { camera } from '../../platform/camera/camera';
 import { useLocalAuthState } from '../../session/LocalAuthStateContext';
 import { LoginTitle } from '../LoginTitle';
 import { LoginFormScreen } from '../layout/LoginFormScreen';
@@ -62,14 +63,16 @@ export function LoginByAPI() {
         <SubmitButton isDisabled={isSubmitting || !isValid} onPress={handleSubmit(logIn)} testID="loginByAPI.logIn">
           {t('loginByAPI.button.login')}
         </SubmitButton>
-        <Button
-          variant="secondary"
-          icon="qrCode"
-          onPress={() => navigation.navigate(Modals.LoginByQR, { virtualIsTest })}
-          testID="loginByAPI.scan"
-        >
-          {t('loginByAPI.button.loginByQR')}
-        </Button>
+        {camera.canScan && (
+          <Button
+            variant="secondary"
+            icon="qrCode"
+            onPress={() => navigation.navigate(Modals.LoginByQR, { virtualIsTest })}
+            testID="loginByAPI.scan"
+          >
+            {t('loginByAPI.button.loginByQR')}
+          </Button>
+        )}
       </VStack>
       <Spacer size={62.5} />
     </LoginFormScreen>

@@ -3,6 +3,7 @@ import type { ComponentType } from 'react';
 export type ScanEvent = { data: string };
 
 export type Camera = {
+  canScan: boolean;
   /** The camera only works with "granted". */
   readPermission(): Promise<string>;
   /** Asks the user if they haven't been asked yet. The dialog pauses the app. */

@@ -3,6 +3,7 @@ import { StyleSheet } from 'react-native';
 import type { Camera } from './Camera.types';
 
 export const camera: Camera = {
+  canScan: true,
   readPermission: async () => (await Device.getCameraPermissionsAsync()).status,
   askPermission: async () => (await Device.requestCameraPermissionsAsync()).status,
   View: ({ onScan }) => (

@@ -9,6 +9,7 @@ const readPermission = async () => (hasStandIn ? 'granted' : 'denied');
 
 /** Browsers have no camera to point at another screen: this one takes the text of the code, followed by Enter. */
 export const camera: Camera = {
+  canScan: hasStandIn,
   readPermission,
   askPermission: readPermission,
   View: function CameraView({ onScan }) {
