@@ -39,3 +39,16 @@ test('an error is never dropped and shows next', () => {
   const errors = Array.from({ length: 20 }, (_, index) => `error ${index}`);
   expect(errors.reduce(push, undefined)?.toasts).toHaveLength(20);
 });
+
+test('the warning about an unanswered order outlasts a lost session, but is not for the next user', async () => {
+  const app = createTestApp();
+  const held = () => toastsSelector(app.store.getState()).map(({ id }) => id);
+  await app.logIn(5);
+  app.store.dispatch(pushToast({ id: 'unanswered', data: { variant: 'error', persistent: true } }));
+  app.logOut();
+  await app.logIn(5);
+  expect(held()).toEqual(['unanswered']);
+  app.logOut();
+  await app.logIn(6);
+  expect(held()).toEqual([]);
+});

@@ -1,12 +1,17 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
+import { userRequests } from '../thunks/userRequests';
 import { userActions } from '../user/userSlice';
 import { isAboutTrading } from './isAboutTrading';
 import type { ToastData } from './ToastData';
 
 export type HeldToast = { data: ToastData; id: string };
 
-/** Newest first, except that waiting errors come last, as the last toasts in the list show next. */
-export type ToastsState = { toasts: HeldToast[] };
+export type ToastsState = {
+  /** Newest first, except that waiting errors come last, as the last toasts in the list show next. */
+  toasts: HeldToast[];
+  /** The account that was logged in last. */
+  userId?: number;
+};
 
 const MAX_TOASTS = 12;
 /** Number of toasts on screen: the last ones in the list. The others wait. */
@@ -43,10 +48,16 @@ const toastsSlice = createSlice({
     },
   },
   extraReducers: (builder) => {
-    // The next user must not see what this one has traded
-    builder.addCase(userActions.clearUserData, (state) => {
-      state.toasts = state.toasts.filter(({ data }) => !isAboutTrading(data));
-    });
+    builder
+      // The next user must not see what this one has traded
+      .addCase(userActions.clearUserData, (state) => {
+        state.toasts = state.toasts.filter(({ data }) => !isAboutTrading(data));
+      })
+      // After a lost session, the same user still has to know about an order without an answer
+      .addCase(userRequests.fetchAccountSummary.fulfilled, (state, { payload: { id } }) => {
+        if (state.userId && state.userId !== id) state.toasts = state.toasts.filter(({ data }) => !data.persistent);
+        state.userId = id;
+      });
   },
 });
 
