@@ -96,9 +96,11 @@ export class SessionConnection extends Connection {
   override async fetch<Result = unknown>(
     request: Omit<FetchRequest, 'baseUrl'>,
   ): Promise<RestAnswer<Result> | undefined> {
-    if (!this.details) return undefined;
+    // Right after the start or a switch of the network, they are still on their way
+    const details = this.details ?? (await this.getConnectionDetails().catch(() => undefined));
+    if (!details) return undefined;
     const headers = { Authorization: `Bearer ${this.authData?.access_token ?? ''}` };
-    return super.fetch<Result>({ baseUrl: this.getRestApiEndpoint(), headers, ...request });
+    return super.fetch<Result>({ baseUrl: details.restEndpoint, headers, ...request });
   }
 
   onLogin(): void {

@@ -49,6 +49,15 @@ beforeEach(async () => {
 
 afterEach(() => jest.restoreAllMocks());
 
+test('a login sent while the client is still connecting waits for it', async () => {
+  client.clean();
+  const started = start();
+  expect(await logInAsTrader()).toBe('ok');
+  await started;
+  expect(await whoAmI()).toBe('trader');
+  expect(events).toContain('login');
+});
+
 describe.each([
   ['a password', 'trader', 'Trader-demo-1', undefined],
   ['a proof of the password', 'srp_user', 'Srp-demo-1', undefined],
