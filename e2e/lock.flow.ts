@@ -68,6 +68,25 @@ test('a PIN locks the app after five minutes away, and three wrong ones end the 
   expect(app.sent('private/get_account_summaries')).toEqual([]);
 });
 
+test('a login that is answered after the app has locked leaves it locked', async ({ app, exchange }) => {
+  await app.start({ as: 'trader' });
+  await app.setPin('1234');
+  await app.open('LoginStack');
+  await app.find('LoginModal.input.email').fill('newcomer@zolvant.example');
+  await app.find('LoginModal.input.password').fill('Newcomer-demo-1');
+  exchange.control.addFault({ method: 'public/login', isHeld: true });
+  await app.press('LoginModal.button.logIn');
+  await expect.poll(() => app.sent('public/login').length).toBe(1);
+  await app.goToBackground();
+  await app.comeBack(5);
+  await expect(app.find('pin-code')).toBeVisible();
+  exchange.control.clearFaults();
+  await expect(app.find('login-stack')).toHaveCount(0);
+  await app.find('pin-code').fill('1234');
+  await expect(app.find('pin-code')).toHaveCount(0);
+  await expect(app.find('tab-HomeStack')).toBeVisible();
+});
+
 test('biometrics lock the app without a PIN, and a refused prompt opens again on return', async ({ app, page }) => {
   const prompts = await lockByBiometrics(page);
   await app.start({ as: 'trader' });

@@ -36,7 +36,6 @@ export function EnterPin() {
   // biome-ignore lint/correctness/useExhaustiveDependencies: each return to the app counts
   useEffect(checkAttempts, [checkAttempts, appState]);
 
-  // A login that is still running may also unlock the app
   useEffect(() => {
     if (isAuthenticated && !isSigningOut.current) setIsPinScreenShown(false);
   }, [isAuthenticated, setIsPinScreenShown]);

@@ -96,6 +96,15 @@ test.each<[string, Change[], 'open' | 'shut' | 'pin' | 'biometrics' | 'forgiven'
   ['five minutes away', away(5 * MINUTE), 'pin'],
   ['a little less', away(5 * MINUTE - 1), 'open'],
   ['five minutes away without a lock', [noPin, ...away(5 * MINUTE)], 'open'],
+  [
+    'five minutes away during the first login',
+    [
+      { isLoggedIn: false, hasSavedLogin: false, isLoggingIn: true },
+      ...away(5 * MINUTE),
+      { isLoggedIn: true, hasSavedLogin: true },
+    ],
+    'pin',
+  ],
   ['a clock that was set back while away', away(-1), 'pin'],
   ['a clock that was set back to just after leaving', away(1, { runningMs: 5 * MINUTE }), 'pin'],
   ['the same, when the exchange shows it after the return', [...away(MINUTE), { aheadMs: 4 * MINUTE }], 'pin'],

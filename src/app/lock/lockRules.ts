@@ -136,7 +136,8 @@ export function evaluateLock(inputs: LockInputs, before: LockMemory): LockDecisi
     return decision;
   }
 
-  if (wasAwayForLong && inputs.hasSavedLogin) decision.isAuthenticated = false;
+  // The answer to a login may come after the return
+  if (wasAwayForLong && (inputs.hasSavedLogin || inputs.isLoggingIn)) decision.isAuthenticated = false;
   if (before.wasAppStatusShown && !isAppStatusShown && inputs.hasSavedLogin) decision.isAuthenticated = false;
   if (decision.isAuthenticated) decision.resetsPromptFailure = hasPromptFailed;
   if (inputs.isSwitchingAccount) return { ...decision, isAuthenticated: true };

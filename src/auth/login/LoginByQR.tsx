@@ -39,10 +39,10 @@ export function LoginByQR() {
       return;
     }
     setIsLoggingIn(true);
+    setIsAuthenticated(true);
     try {
       await connect();
       await loginByApiKey({ accessKey, accessSecret });
-      setIsAuthenticated(true);
       await enterApp();
     } catch {
       console.info('The key of the scanned code did not log in');

@@ -60,13 +60,12 @@ export function LoginModal() {
 
   const [logIn, isSubmitting] = useSafeAsyncCallback(async (typed: typeof values) => {
     setIsLoggingIn(true);
+    // A user who has just typed the password doesn't need the PIN. Not after the answer, which may come to a locked app
+    setIsAuthenticated(true);
     await connect();
     const result = await loginByPassword({ ...typed, tfaMethod: isTfaEnabled ? tfaMethod : null });
-    if (result.success) {
-      // A user who has just typed the password doesn't need the PIN
-      setIsAuthenticated(true);
-      await enterApp();
-    } else if (!reportNetworkFailure(result.error)) {
+    if (result.success) await enterApp();
+    else if (!reportNetworkFailure(result.error)) {
       const unread = getUncheckedLoginError(result.error);
       // After a cancelled passkey prompt, the input may still be right
       if (!unread && !isPasskeyError(result.error)) setCanSubmit(false);
