@@ -51,7 +51,7 @@ export class App {
 
   /** Fills in and submits the login form, which has to be open, and waits until it has closed. */
   async logIn({ email, password }: { email: string; password: string }): Promise<void> {
-    // After a logout the app reconnects, and the cover that may show meanwhile takes the focus from a field
+    // The cover that may show while the app starts takes the focus from a field
     await expect(async () => {
       await this.find('LoginModal.input.email').fill(email);
       await this.find('LoginModal.input.password').fill(password);

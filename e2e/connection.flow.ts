@@ -22,6 +22,23 @@ test('the app connects, follows the price, and recovers after a break', async ({
   await expect(price).toContainText(/98,\d{3}/);
 });
 
+test('a visitor types on while the app reconnects', async ({ app, page, exchange, console }) => {
+  console.allowed.push(CONNECTION_LOST);
+  await app.start();
+  await app.open('LoginStack');
+  const email = app.find('LoginModal.input.email');
+  await email.click();
+  await page.keyboard.type('tra');
+  exchange.control.forgetRequests();
+  const load = { method: 'public/get_instruments' };
+  exchange.control.addFault({ ...load, isHeld: true });
+  exchange.control.dropConnections();
+  await expect.poll(() => app.sent(load.method).length).toBeGreaterThan(0);
+  await page.keyboard.type('der');
+  exchange.control.clearFaults();
+  await expect(email).toHaveValue('trader');
+});
+
 test('what is typed while the app reconnects is sent whole, and undoes nothing done elsewhere meanwhile', async ({
   app,
   page,

@@ -1,5 +1,5 @@
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import { memo, useContext, useEffect } from 'react';
+import { memo, useContext, useEffect, useState } from 'react';
 import { useConfig } from '../../config/ConfigContext';
 import { type RouteParams, Screens, Stacks } from '../../navigation/routes';
 import { ConnectionTroubleContext } from '../../session/ConnectionTroubleContext';
@@ -57,8 +57,11 @@ export function RootStack() {
   const hasUser = useAppSelector(isLoggedInSelector);
   const isBusy = isConnecting || isLoggingIn || !isConnected;
 
-  // After a break, a user continues at once: a cover would take the focus from what they type
-  const isConnectingShown = isBusy && !hasUser && !isAppStatusShown && !isWaiting;
+  const [hasStarted, setHasStarted] = useState(false);
+  if (!isBusy && !hasStarted) setHasStarted(true);
+  // After a break, users and visitors continue at once: a cover would take the focus from what they type
+  const isUserUnknown = !hasUser && (isLoggingIn || (isBusy && !hasStarted));
+  const isConnectingShown = isUserUnknown && !isAppStatusShown && !isWaiting;
 
   // Visitors will most likely log in next
   const isVisitor = !hasUser && !isBusy;
