@@ -153,6 +153,8 @@ test('an RFQ can be sent after a lock, and only once if its answer is late; an u
   };
   await app.start({ as: 'trader' });
   await app.setPin('1234');
+  // The menu has no such screen, so it would open in any of the tabs
+  await app.goTo('Home');
   await app.open('CreateBlockRFQScreen', { initialStrategy: { strategy: 'Single Leg', legs } });
   await app.press('rfq-continue');
   await openSheet();
