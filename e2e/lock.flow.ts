@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test';
 import { CONNECTION_LOST, expect, test } from './flow.ts';
+import { storeLogin } from './storeLogin.ts';
 
 declare const openPrompt: () => Promise<boolean>;
 
@@ -85,6 +86,31 @@ test('a login that is answered after the app has locked leaves it locked', async
   await app.find('pin-code').fill('1234');
   await expect(app.find('pin-code')).toHaveCount(0);
   await expect(app.find('tab-HomeStack')).toBeVisible();
+});
+
+test('a login saved in another tab stays locked, whatever password is typed in this one', async ({
+  app,
+  page,
+  exchange,
+  console,
+}) => {
+  console.allowed.push(/Failed to load resource/);
+  await app.start({ as: 'trader' });
+  await app.setPin('1234');
+  await app.logOut();
+  await page.reload();
+  await app.isReady();
+  await app.open('LoginStack');
+  await app.find('LoginModal.input.email').fill('newcomer@zolvant.example');
+  await app.find('LoginModal.input.password').fill('wrong');
+  await app.press('LoginModal.button.logIn');
+  await expect(page.getByText('Wrong username, password')).toBeVisible();
+
+  await storeLogin(await page.context().newPage(), exchange, 'trader');
+  await app.find('LoginModal.input.password').fill('Newcomer-demo-1');
+  await app.press('LoginModal.button.logIn');
+  await expect(app.find('login-stack')).toHaveCount(0);
+  await expect(app.find('pin-code')).toBeVisible();
 });
 
 test('biometrics lock the app without a PIN, and a refused prompt opens again on return', async ({ app, page }) => {

@@ -14,13 +14,15 @@ import { LoginByQRInstructions } from './LoginByQRInstructions';
 import { QRCodeScanner } from './QRCodeScanner';
 import { useLogin } from './useLogin';
 import { useLoginTarget } from './useLoginTarget';
+import { useUnlockByLogin } from './useUnlockByLogin';
 import { Viewfinder } from './Viewfinder';
 
 /** Logs in with an API key that the exchange's web site shows as a QR code. */
 export function LoginByQR() {
   const { client, connect, enterApp, domain } = useLoginTarget();
   const { loginByApiKey } = useLogin(client);
-  const { setIsLoggingIn, setIsAuthenticated } = useLocalAuthState();
+  const { setIsLoggingIn } = useLocalAuthState();
+  const unlock = useUnlockByLogin();
   const [hasPermission, setHasPermission] = useState<boolean>();
   const [isScanned, setIsScanned] = useState(false);
   const [isValid, setIsValid] = useState(true);
@@ -39,13 +41,14 @@ export function LoginByQR() {
       return;
     }
     setIsLoggingIn(true);
-    setIsAuthenticated(true);
+    const lockAgain = unlock();
     try {
       await connect();
       await loginByApiKey({ accessKey, accessSecret });
       await enterApp();
     } catch {
       console.info('The key of the scanned code did not log in');
+      lockAgain();
       setIsValid(false);
       setIsLoggingIn(false);
     }

@@ -25,6 +25,7 @@ import { OrLoginWithDivider } from './OrLoginWithDivider';
 import { TfaSection } from './TfaSection';
 import { useLogin } from './useLogin';
 import { useLoginTarget } from './useLoginTarget';
+import { useUnlockByLogin } from './useUnlockByLogin';
 
 const getSchema = () => z.object({ email: z.string().min(1), password: z.string().min(1), tfa: z.string() });
 
@@ -34,7 +35,8 @@ export function LoginModal() {
   const { client, connect, enterApp, closeLoginStack, virtualIsTest, isTestnet } = useLoginTarget();
   const { environment } = useEnvironment();
   const { loginByPassword } = useLogin(client);
-  const { setIsLoggingIn, setIsAuthenticated } = useLocalAuthState();
+  const { setIsLoggingIn } = useLocalAuthState();
+  const unlock = useUnlockByLogin();
   const { showToast } = useToast();
   const reportNetworkFailure = useReportNetworkFailure();
 
@@ -60,16 +62,19 @@ export function LoginModal() {
 
   const [logIn, isSubmitting] = useSafeAsyncCallback(async (typed: typeof values) => {
     setIsLoggingIn(true);
-    // A user who has just typed the password doesn't need the PIN. Not after the answer, which may come to a locked app
-    setIsAuthenticated(true);
+    const lockAgain = unlock();
     await connect();
     const result = await loginByPassword({ ...typed, tfaMethod: isTfaEnabled ? tfaMethod : null });
-    if (result.success) await enterApp();
-    else if (!reportNetworkFailure(result.error)) {
-      const unread = getUncheckedLoginError(result.error);
-      // After a cancelled passkey prompt, the input may still be right
-      if (!unread && !isPasskeyError(result.error)) setCanSubmit(false);
-      showToast({ variant: 'error', bottomText: unread ?? t('loginModal.notification.loginFailure') });
+    if (result.success) {
+      await enterApp();
+    } else {
+      lockAgain();
+      if (!reportNetworkFailure(result.error)) {
+        const unread = getUncheckedLoginError(result.error);
+        // After a cancelled passkey prompt, the input may still be right
+        if (!unread && !isPasskeyError(result.error)) setCanSubmit(false);
+        showToast({ variant: 'error', bottomText: unread ?? t('loginModal.notification.loginFailure') });
+      }
     }
     setIsLoggingIn(false);
   });

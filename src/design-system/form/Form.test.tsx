@@ -1,4 +1,5 @@
 import { act, fireEvent, render, screen } from '@testing-library/react';
+import { CoveredContext } from '../../platform/modal/CoveredContext';
 import { Button } from '../buttons/Button';
 import { Input } from '../inputs/Input';
 import { Form } from './Form';
@@ -35,17 +36,20 @@ test('Enter goes to the next field that can be filled in, also to one that came 
 });
 
 test.each([
-  ['a disabled button', SubmitButton, true],
-  ['the button of a form that moves money', Button, false],
-])('Enter leaves %s alone', (_, FormButton, isDisabled) => {
+  { what: 'a disabled button', FormButton: SubmitButton, isDisabled: true },
+  { what: 'the button of a covered form', FormButton: SubmitButton, isCovered: true },
+  { what: 'the button of a form that moves money', FormButton: Button },
+])('Enter leaves $what alone', ({ FormButton, isDisabled, isCovered = false }) => {
   const onPress = jest.fn();
   render(
-    <Form>
-      <Input label="Amount" />
-      <FormButton isDisabled={isDisabled} onPress={onPress}>
-        Send
-      </FormButton>
-    </Form>,
+    <CoveredContext value={isCovered}>
+      <Form>
+        <Input label="Amount" />
+        <FormButton isDisabled={isDisabled} onPress={onPress}>
+          Send
+        </FormButton>
+      </Form>
+    </CoveredContext>,
   );
   act(() => screen.getByLabelText('Amount').focus());
   enter();

@@ -1,4 +1,5 @@
 import { useContext, useEffect } from 'react';
+import { CoveredContext } from '../../platform/modal/CoveredContext';
 import { Button, type ButtonProps } from '../buttons/Button';
 import { FormContext } from './FieldOrder';
 
@@ -10,13 +11,17 @@ type SubmitButtonProps = Omit<ButtonProps, 'onPress' | 'disabled'> & { onPress: 
  */
 export function SubmitButton({ onPress, isDisabled, ...props }: SubmitButtonProps) {
   const form = useContext(FormContext);
+  // On Android, a connected keyboard also reaches what is covered, such as a form below the lock
+  const submit = useContext(CoveredContext) ? ignore : onPress;
   useEffect(() => {
     if (!form || isDisabled) return;
-    form.submit = onPress;
+    form.submit = submit;
     return () => {
       form.submit = undefined;
     };
-  }, [form, isDisabled, onPress]);
+  }, [form, isDisabled, submit]);
 
-  return <Button {...props} isDisabled={isDisabled} onPress={onPress} />;
+  return <Button {...props} isDisabled={isDisabled} onPress={submit} />;
 }
+
+const ignore = () => {};
