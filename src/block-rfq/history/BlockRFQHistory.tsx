@@ -10,7 +10,7 @@ import { useAccountScopes } from '../../session/useAccountScopes';
 import { useAppSelector } from '../../store/hooks';
 import { userIdSelector } from '../../store/selectors/userSelectors';
 import { CurrencySelect } from '../../trading/filters/CurrencySelect';
-import { CreateRFQButton } from '../screen/CreateRFQButton';
+import { CreateRFQButton } from '../CreateRFQButton';
 import { PastRfqList } from './PastRfqList';
 import { getRfqCreatorFilterItems, getRfqHistoryFilterItems, type RfqHistoryFilter } from './rfqFilters';
 import { useBlockRfqHistoricalData } from './useBlockRfqHistoricalData';

@@ -6,7 +6,7 @@ import { IconButton } from '../../design-system/press/IconButton';
 import { ZolvantLoader } from '../../design-system/status/ZolvantLoader';
 import { t } from '../../i18n/translate';
 import { CurrencySelect } from '../../trading/filters/CurrencySelect';
-import { CreateRFQButton } from '../screen/CreateRFQButton';
+import { CreateRFQButton } from '../CreateRFQButton';
 import { PastRfqList } from './PastRfqList';
 import { useBlockRfqHistoricalData } from './useBlockRfqHistoricalData';
 

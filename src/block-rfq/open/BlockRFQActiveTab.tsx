@@ -9,10 +9,10 @@ import { useAppSelector } from '../../store/hooks';
 import { ownOpenBlockRfqsSelector } from '../../store/selectors/blockRfqSelectors';
 import { loadStatusSelector } from '../../store/selectors/userSelectors';
 import { ListSwitch } from '../../trading/filters/ListSwitch';
+import { CreateRFQButton } from '../CreateRFQButton';
 import { BlockRFQDrafts } from '../drafts/BlockRFQDrafts';
 import { useBlockRfqDrafts } from '../drafts/useBlockRfqDrafts';
 import { BlockRFQHistoryDrawer } from '../history/BlockRFQHistoryDrawer';
-import { CreateRFQButton } from '../screen/CreateRFQButton';
 import { BlockRFQList } from './BlockRFQList';
 import { useFilledRfq } from './useFilledRfq';
 

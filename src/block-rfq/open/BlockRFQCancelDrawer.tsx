@@ -9,7 +9,7 @@ import { t } from '../../i18n/translate';
 import { useOnLockOrUserChange } from '../../session/useOnLockOrUserChange';
 import { useAnalytics } from '../../tracking/AnalyticsContext';
 import { useCancelling } from '../../trading/orders/useCancelling';
-import { useBlockRfqCancels } from './useBlockRfqCancels';
+import { useBlockRfqCancels } from '../trade/useBlockRfqCancels';
 
 type Props = {
   isOpen: boolean;

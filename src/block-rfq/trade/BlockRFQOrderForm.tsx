@@ -7,7 +7,7 @@ import { isRfqPrice } from '../../model/block-rfq/isRfqPrice';
 import { getQuotesWithYieldValue } from '../../model/block-rfq/tradedRfq';
 import type { BlockRfqWithQuotes } from '../../store/selectors/blockRfqSelectors';
 import { useRoundedMarkPrice } from '../live/useRoundedMarkPrice';
-import { BlockRFQOpenOrder } from '../open/BlockRFQOpenOrder';
+import { BlockRFQOpenOrder } from './BlockRFQOpenOrder';
 import { BlockRFQOrderFormBuySell } from './BlockRFQOrderFormBuySell';
 import { BlockRFQOrderFormGreeks } from './BlockRFQOrderFormGreeks';
 import { BlockRFQOrderFormHeader } from './BlockRFQOrderFormHeader';

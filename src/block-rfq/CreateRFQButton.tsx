@@ -1,14 +1,14 @@
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
-import { Button } from '../../design-system/buttons/Button';
-import { HStack } from '../../design-system/layout/HStack';
-import { Icon } from '../../design-system/press/Icon';
-import { Typography } from '../../design-system/text/Typography';
-import { theme } from '../../design-system/theme/theme';
-import { t } from '../../i18n/translate';
-import { Screens, useAppNavigation } from '../../navigation/routes';
-import { useAccountScopes } from '../../session/useAccountScopes';
-import { StrategySelectDrawer } from '../summaries/StrategySelectDrawer';
+import { Button } from '../design-system/buttons/Button';
+import { HStack } from '../design-system/layout/HStack';
+import { Icon } from '../design-system/press/Icon';
+import { Typography } from '../design-system/text/Typography';
+import { theme } from '../design-system/theme/theme';
+import { t } from '../i18n/translate';
+import { Screens, useAppNavigation } from '../navigation/routes';
+import { useAccountScopes } from '../session/useAccountScopes';
+import { StrategySelectDrawer } from './summaries/StrategySelectDrawer';
 
 const DISABLED_STRATEGIES = ['Cross Currency Spread'];
 
