@@ -94,6 +94,11 @@ test('a user with a saved login is not taken for a visitor while the exchange is
   await page.goto('/');
   await expect(home.getByText('Connecting to your account…')).toBeVisible();
   await expect(home.getByText('Log in', { exact: true })).toBeVisible();
+  await app.goTo('Blocks');
+  await expect(page.getByText('Connecting to your account…')).toBeVisible();
+  await app.open('InstrumentScreen', { instrumentName: 'BTC-PERPETUAL' });
+  await expect(app.find('order-form')).toContainText('Connecting to your account…');
+  await app.goTo('Home');
   exchange.control.clearFaults();
   await expect(app.find('portfolio-value').first()).toBeVisible();
 

@@ -10,13 +10,7 @@ import { Typography } from '../design-system/text/Typography';
 import { theme } from '../design-system/theme/theme';
 import { t } from '../i18n/translate';
 import { Modals, Stacks, useAppNavigation } from '../navigation/routes';
-import { usePendingLogin } from './usePendingLogin';
-
-const texts = {
-  connecting: 'homeScreen.welcomeToZolvant.connecting',
-  maintenance: 'appStatus.maintenance.description',
-  none: 'homeScreen.welcomeToZolvant.subtitle',
-} as const;
+import { usePendingLoginText } from './usePendingLoginText';
 
 /** The start page for visitors: log in, also with a saved login, or sign up. */
 export function WelcomeToZolvant() {
@@ -35,7 +29,7 @@ export function WelcomeToZolvant() {
     <VStack alignItems="center" space={2} style={styles.block}>
       <Typography variant="h6">{t('homeScreen.welcomeToZolvant.title')}</Typography>
       <Typography color={theme.color.lightGray[80]} style={styles.text}>
-        {t(texts[usePendingLogin() ?? 'none'])}
+        {t(usePendingLoginText() ?? 'homeScreen.welcomeToZolvant.subtitle')}
       </Typography>
       <HStack justifyContent="center" space={1} style={styles.buttons}>
         <Button variant="secondary" style={styles.button} onPress={logIn}>

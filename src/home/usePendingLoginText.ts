@@ -3,6 +3,7 @@ import { useZolvantClient } from '../api-client/react/ZolvantClientContext';
 import { mobileSessionsManager } from '../api-client/storage/MobileSessionsManager';
 import { useEnvironment } from '../config/EnvironmentContext';
 import { reportError } from '../errors/reportError';
+import type { MessageId } from '../i18n/messages/en';
 import { useLocalAuthState } from '../session/LocalAuthStateContext';
 import { useServerStatus } from '../startup/connection/ServerStatusContext';
 import { useAppSelector } from '../store/hooks';
@@ -21,10 +22,11 @@ function hasSavedLogin(isTestnet: boolean): boolean {
 }
 
 /**
- * Why a saved login hasn't been restored yet, while nobody is logged in. Undefined for visitors. Without this, a slow
- * or closed exchange would make users believe that they were logged out.
+ * Says why a saved login hasn't been restored yet, while nobody is logged in. Undefined for visitors.
+ * Show it wherever visitors are asked to log in: a slow or closed exchange would make users believe that they were
+ * logged out.
  */
-export function usePendingLogin(): 'connecting' | 'maintenance' | undefined {
+export function usePendingLoginText(): MessageId | undefined {
   const { mainConnection } = useZolvantClient();
   const { isTestnet } = useEnvironment();
   const { serverStatus } = useServerStatus();
@@ -34,5 +36,6 @@ export function usePendingLogin(): 'connecting' | 'maintenance' | undefined {
   const isOpen = isConnected && !isConnecting;
   const isExpected = mainConnection.hasUser || (!isOpen && hasSavedLogin(isTestnet));
   if (!isExpected) return undefined;
-  return !isConnected && (serverStatus === 502 || serverStatus === 503) ? 'maintenance' : 'connecting';
+  const isInMaintenance = !isConnected && (serverStatus === 502 || serverStatus === 503);
+  return isInMaintenance ? 'appStatus.maintenance.description' : 'homeScreen.welcomeToZolvant.connecting';
 }
