@@ -66,7 +66,7 @@ export class App {
     await expect(this.find(`tab-${tab}Stack`)).toHaveAttribute('aria-selected', 'true');
   }
 
-  /** Opens any screen by the name of its route. */
+  /** Opens a screen by the name of its route. For one of another tab, go to that tab first. */
   async open(name: string, params?: object): Promise<void> {
     await this.page.evaluate(([name, params]) => appNavigation.navigate(name, params), [name, params] as const);
   }

@@ -25,8 +25,10 @@ test('plurals follow the rules of the language that the text is in', () => {
   showLanguage('en', {});
 });
 
-const placeholders = (message: Message) =>
-  typeof message === 'string' ? [...new Set(message.match(/\{\w+\}/g))].sort() : [message.plural];
+const placeholders = (message: Message): string[] =>
+  typeof message === 'string'
+    ? [...new Set(message.match(/\{\w+\}/g))].sort()
+    : [message.plural, ...placeholders(message.one), ...placeholders(message.other)];
 
 const translations = SUPPORTED_LANGUAGES.filter((language) => language !== 'en');
 

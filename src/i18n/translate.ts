@@ -38,10 +38,10 @@ export const getShownLanguage = (): Language => language;
 /** Translates a message and replaces its {placeholders} by the values of the same name. */
 export function t(id: MessageId, values: MessageValues = {}): string {
   const translated = catalog[id];
-  const message: Message = translated ?? english[id];
+  let message: Message = translated ?? english[id];
   if (typeof message !== 'string') {
     const one = isOne[translated === undefined ? DEFAULT_LANG : language];
-    return one(Number(values[message.plural])) ? message.one : message.other;
+    message = one(Number(values[message.plural])) ? message.one : message.other;
   }
   return message.replace(/\{(\w+)\}/g, (placeholder, name: string) => String(values[name] ?? placeholder));
 }
