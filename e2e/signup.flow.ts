@@ -45,18 +45,27 @@ test('a new user signs up with a password that has not leaked, and logs in', asy
   await next.click();
 
   const check = { method: 'breached-passwords' };
-  exchange.control.addFault({ ...check, isHeld: true });
-  await password.fill('Never-leaked-1 ');
-  await app.find('signup-confirm-password').fill('Never-leaked-1');
-  await next.click();
-  await expect(next).toBeDisabled();
-  await app.press('title-back');
-  exchange.control.clearFaults();
-  await expect(next).toBeEnabled();
+  const choosePassword = async (text: string) => {
+    await password.fill(`${text} `);
+    await app.find('signup-confirm-password').fill(text);
+    await next.click();
+  };
+  // A sign-up that still waits for the check isn't sent once the user corrects something
+  for (const [index, correct] of [
+    () => app.find('signup-username').fill('newuser1'),
+    () => app.press('title-back'),
+  ].entries()) {
+    exchange.control.addFault({ ...check, isHeld: true });
+    await choosePassword(`Not-yet-checked-${index}`);
+    await expect(next).toBeDisabled();
+    await correct();
+    exchange.control.clearFaults();
+    await expect(next).toBeEnabled();
+  }
   await next.click();
 
   exchange.control.addFault({ ...check, error: { code: 1, message: 'down' } });
-  await next.click();
+  await choosePassword('Never-leaked-1');
   await expect(page.getByText('Your password could not be checked')).toBeVisible();
   expect(app.sent('public/register')).toEqual([]);
   exchange.control.clearFaults();

@@ -65,21 +65,15 @@ test('finishCheck returns the result immediately, and an error page approves no 
   expect([await finishCheck(), app.hook.isPasswordCompromised]).toEqual(['leaked', true]);
   expect(complain).toHaveBeenCalledTimes(1);
 
-  const change = () => type('Another-one-9');
-  const leave = async () => app.hook.dropCheck();
-  for (const { interrupt, isFailing } of [
-    { interrupt: change },
-    { interrupt: leave },
-    { interrupt: change, isFailing: true },
-  ]) {
+  for (const isFailing of [false, true]) {
     if (isFailing) failOnce();
     const giveLateAnswer = holdNextAnswer();
     await type('Something-else-9');
     const verdict = finishCheck();
-    await interrupt();
+    await type('Another-one-9');
     await giveLateAnswer();
     expect(await verdict).toBe('outdated');
     expect(await finishCheck()).toBe('safe');
   }
-  expect(requests()).toHaveLength(8);
+  expect(requests()).toHaveLength(6);
 });

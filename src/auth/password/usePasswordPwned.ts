@@ -56,18 +56,19 @@ export function usePasswordPwned() {
 
   const setInitialState = useCallback(() => setIsPasswordCompromised(null), []);
 
-  /** Ignores pending results, for when the user leaves the field. */
-  const dropCheck = useCallback(() => {
-    clearTimeout(timer.current);
-    latest.current = { password: latest.current.password };
-  }, []);
-  useIsomorphicEffect(() => dropCheck, [dropCheck]);
+  useIsomorphicEffect(
+    () => () => {
+      clearTimeout(timer.current);
+      // Drops pending results, as the user has left the screen
+      latest.current = { password: latest.current.password };
+    },
+    [],
+  );
 
   return {
     isPasswordCompromised,
     checkIfPasswordCompromised,
     finishCheck,
-    dropCheck,
     // No screen uses these two
     setIsPasswordCompromised,
     setInitialState,

@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { errorDetails, errorReason, isZolvantError } from '../../api-client/connection/apiErrors';
 import type { MessageParams } from '../../api-client/connection/connectionTypes';
 import { useSetting } from '../../config/useSetting';
@@ -81,7 +81,7 @@ export function useSignup(virtualIsTest?: boolean) {
   const { act } = useActions();
   const { goBack } = useLeaveScreen();
   const { getAuthCode } = useOAuth();
-  const { isPasswordCompromised, checkIfPasswordCompromised, finishCheck, dropCheck } = usePasswordPwned();
+  const { isPasswordCompromised, checkIfPasswordCompromised, finishCheck } = usePasswordPwned();
 
   const [step, setStep] = useState<SignupStep>('email');
   const [provider, setProvider] = useState<OAuthProvider | null>(null);
@@ -138,16 +138,19 @@ export function useSignup(virtualIsTest?: boolean) {
     if (outcome.status === 'done') setStep('tfaSetup');
   };
 
-  /** A sign-up that still waits for the password's check is not sent, as the user may be correcting it. */
-  const changeStep = (next: SignupStep) => {
-    dropCheck();
-    setStep(next);
+  /** How often the user has changed what would be sent, or where. A sign-up that still waits then isn't sent. */
+  const changes = useRef(0);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each client belongs to one network
+  useEffect(() => {
+    changes.current++;
+  }, [client]);
+  const changeValue: typeof setValue = (name, value) => {
+    changes.current++;
+    setValue(name, value);
   };
-
-  const isPasswordSafe = async () => {
-    const verdict = await finishCheck();
-    if (verdict === 'failed') showToast({ variant: 'error', bottomText: t('signup.passwordNotChecked') });
-    return verdict === 'safe';
+  const changeStep = (next: SignupStep) => {
+    changes.current++;
+    setStep(next);
   };
 
   const [submit, isSubmitting] = useSafeAsyncCallback(
@@ -156,9 +159,13 @@ export function useSignup(virtualIsTest?: boolean) {
         setStep('username');
         return;
       }
-      if (step === 'username' && !(await isPasswordSafe())) return;
+      const before = changes.current;
+      const verdict = step === 'username' ? await finishCheck() : 'safe';
+      if (changes.current !== before) return;
+      if (verdict === 'failed') showToast({ variant: 'error', bottomText: t('signup.passwordNotChecked') });
+      if (verdict !== 'safe') return;
       await connect();
-      await register(submitted);
+      if (changes.current === before) await register(submitted);
     }),
   );
 
@@ -173,7 +180,7 @@ export function useSignup(virtualIsTest?: boolean) {
   );
 
   return {
-    form: { values, errors, setValue, submit, isSubmitting, wasSubmitted: isSubmitted },
+    form: { values, errors, setValue: changeValue, submit, isSubmitting, wasSubmitted: isSubmitted },
     checkIfPasswordCompromised,
     isPasswordCompromised,
     formProgress,
