@@ -39,7 +39,11 @@ export function BrokerTradeLegsSection({ trade }: { trade: BrokerTrade }) {
   const first = ZolvantTypes.splitInstrument(legs[0]?.instrument_name);
   const isBuyer = role === 'maker';
   const colour = isBuyer ? success[200] : error[200];
-  const price = getInstrumentBasedFormattedValue({ legs, value: calculateAggregatePrice(legs), isExact: true });
+  // Dollars don't add up with coins: futures next to options in coins have a price of their own
+  const priced = legs.filter(
+    ({ instrument_name }) => ZolvantTypes.splitInstrument(instrument_name)?.quote_currency === first?.quote_currency,
+  );
+  const price = getInstrumentBasedFormattedValue({ legs, value: calculateAggregatePrice(priced), isExact: true });
   return (
     <VStack space={1}>
       <Typography variant="body3Bold">{`${t('BrokerTradeLegsSection.tradeDetails')}:`}</Typography>

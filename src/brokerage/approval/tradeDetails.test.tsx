@@ -33,6 +33,12 @@ test.each<{ what: string; fields: Partial<BrokerTradeRecord>; shows: (string | u
     positions: { [CALL]: -0.1, [DEARER_CALL]: 0.1 },
   },
   {
+    what: 'an option with two futures, whose prices are in another currency',
+    fields: { role: 'maker', trades: [...SPREAD.slice(0, 1), HEDGE, leg('BTC-25DEC26', 'buy', 1000, 91_000)] },
+    shows: ['Custom', 'Buyer', '0.10'],
+    positions: { [CALL]: 2, 'BTC-PERPETUAL': -1000, 'BTC-25DEC26': 1000 },
+  },
+  {
     what: 'a future alone, which has its price in its row only',
     fields: { role: 'taker', trades: [HEDGE] },
     shows: ['Future', 'Seller', undefined],
