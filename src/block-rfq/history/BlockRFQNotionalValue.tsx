@@ -11,9 +11,12 @@ type Props = {
   indexPrices: Record<string, number>;
 };
 
-/** The notional value of an RFQ in dollars. */
-export const BlockRFQNotionalValue = ({ indexPrices, ...rfq }: Props) => (
-  <LabelledFigure label={t('BlockRFQNotionalValue.notionalValue')}>
-    {formatSigned(Math.abs(getNotionalValue({ ...rfq, index_prices: indexPrices })), 0, true)}
-  </LabelledFigure>
-);
+/** The notional value of an RFQ in dollars; "-" without an index price for any of its legs. */
+export function BlockRFQNotionalValue({ indexPrices, ...rfq }: Props) {
+  const value = Math.abs(getNotionalValue({ ...rfq, index_prices: indexPrices }));
+  return (
+    <LabelledFigure label={t('BlockRFQNotionalValue.notionalValue')} testID="notional-value">
+      {value ? formatSigned(value, 0, true) : '-'}
+    </LabelledFigure>
+  );
+}

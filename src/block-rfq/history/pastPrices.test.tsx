@@ -111,3 +111,11 @@ test('an option is priced in its coin, even if the RFQ lists a future first', as
     'Amount  /  Price25@0.0500',
   ]);
 });
+
+test.each([
+  [{ eth_btc: 0.04, btc_usd: 50_000 }, '$200,000'],
+  [{ eth_btc: 0.04 }, '-'],
+])('with the index prices %j, 100 ETH for BTC are worth %s', async (index_prices, text) => {
+  await show({ legs: [leg('ETH_BTC', 'buy', 0.04)], amount: 100, trades: [trade(0.04, 100)], index_prices });
+  expect(textsOf('notional-value')).toEqual([`Notional value${text}`]);
+});
