@@ -156,6 +156,16 @@ test.each<Case>([
     requests: 0,
   },
   {
+    what: 'a request that the login may not send',
+    steps: async () => {
+      refuse(13021, undefined, REMOVAL);
+      await removeKey(1);
+    },
+    ends: ['refused'],
+    says: ['Not enough permissions to execute the request, forbidden.'],
+    requests: 0,
+  },
+  {
     what: 'a session that was lost and comes back',
     steps: async () => {
       refuse(13009, { reason: 'session_not_found' });

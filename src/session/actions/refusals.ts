@@ -8,6 +8,7 @@ import { UnconfirmedError } from './UnconfirmedError';
 
 const NOT_FOUND = 13020;
 const INVALID_PARAMS = -32602;
+const FORBIDDEN = 13021;
 
 /** Whether the exchange refused the request. The error may be wrapped in another one, as its `cause`. */
 export function isRefusal(error: unknown): boolean {
@@ -27,6 +28,8 @@ export async function refusalToast(
   // "Invalid params" means nothing to a user, and the text for "not found" speaks of an instrument
   const isMistaken =
     known === plainTexts[INVALID_PARAMS] || (known === plainTexts[NOT_FOUND] && !('instrument_name' in params));
-  const text = own ?? (isMistaken ? null : known);
+  // Silent elsewhere, but a key that may only read doesn't get further by trying again
+  const isForbidden = isZolvantError(error) && error.code === FORBIDDEN;
+  const text = own ?? (isForbidden ? plainTexts[FORBIDDEN] : isMistaken ? null : known);
   return { variant: 'error', bottomText: text ?? t('commonScreen.error.notCarriedOut') };
 }
