@@ -13,4 +13,4 @@ export const TotalAssets = (props: TotalAssetsProps) => (
   </View>
 );
 
-const styles = StyleSheet.create({ block: { flexShrink: 1, paddingHorizontal: 12, paddingVertical: 24 } });
+const styles = StyleSheet.create({ block: { paddingHorizontal: 12, paddingVertical: 24 } });

@@ -46,7 +46,7 @@ export function WalletScreen() {
         <Column space={2} style={styles.page}>
           <HStack justifyContent="space-between">
             <TotalAssets isSensitiveInfoHidden={isAssetsHidden} hideSensitiveInfo={hideAssets} />
-            <Image source={picture} style={styles.picture} />
+            <Image source={picture} resizeMode="contain" style={styles.picture} />
           </HStack>
           <MandatoryTfaBanner noMargin />
           <WalletActions
@@ -76,5 +76,6 @@ export function WalletScreen() {
 
 const styles = StyleSheet.create({
   page: { paddingBottom: 96 },
-  picture: { width: 122, height: 122 },
+  // Shrinks, as the value would break within its digits
+  picture: { flexShrink: 1, width: 122, height: 122 },
 });
