@@ -1,6 +1,7 @@
-import { createContext, type PropsWithChildren, useContext, useMemo, useState } from 'react';
+import { createContext, type PropsWithChildren, useContext, useMemo, useState, useSyncExternalStore } from 'react';
 import { mobileSessionsManager } from '../api-client/storage/MobileSessionsManager';
 import { useSetting } from '../config/useSetting';
+import { onChangeInOtherTab } from '../platform/storage/onChangeInOtherTab';
 import { useAppSelector } from '../store/hooks';
 import { isLoggedInSelector } from '../store/selectors/userSelectors';
 
@@ -23,6 +24,8 @@ type LocalAuthState = {
 
 const LocalAuthStateContext = createContext<LocalAuthState | null>(null);
 
+const readHasSavedLogins = () => mobileSessionsManager.getActiveSessionsInfo().length > 0;
+
 export function LocalAuthStateProvider({ children }: PropsWithChildren) {
   const [isPinEnabled] = useSetting('pinEnabled');
   const [isBiometricAuthEnabled] = useSetting('biometricAuthEnabled');
@@ -32,9 +35,9 @@ export function LocalAuthStateProvider({ children }: PropsWithChildren) {
   const [isConnecting, setIsConnecting] = useState(true);
   const [isPinScreenShown, setIsPinScreenShown] = useState(false);
   const hasLock = isPinEnabled || isBiometricAuthEnabled;
-  // Saved logins are enough: the account switcher enters them without a password
-  const hasOwner = () => isLoggedIn || isPinScreenShown || mobileSessionsManager.getActiveSessionsInfo().length > 0;
-  const isLocked = !isAuthenticated && hasLock && hasOwner();
+  // Enough for a lock: the account switcher enters them without a password
+  const hasSavedLogins = useSyncExternalStore(onChangeInOtherTab, readHasSavedLogins);
+  const isLocked = !isAuthenticated && hasLock && (isLoggedIn || isPinScreenShown || hasSavedLogins);
 
   const value = useMemo(
     () => ({

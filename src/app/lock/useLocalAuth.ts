@@ -34,8 +34,8 @@ export function useLocalAuth(isAppStatusShown: boolean): void {
   const { availableTypes, isLoadingAvailableTypes, isAuthenticating, biometricAuthFailure } = biometrics;
   const hasBiometrics = availableTypes.facial || availableTypes.fingerprint;
 
-  // Runs after every render, since each input causes one, except for the saved logins, which change together with
-  // others. A layout effect, so that the app is locked before it is painted and before anything that waits for the
+  // Runs after every render, since each input causes one, except for the logins that this tab saves, which change together
+  // with others. A layout effect, so that the app is locked before it is painted and before anything that waits for the
   // lock, such as a link, can continue.
   useLayoutEffect(() => {
     // Counts for this start only. A later mark is meant for the next start, or for another browser tab

@@ -1,4 +1,3 @@
-import { mobileSessionsManager } from '../../api-client/storage/MobileSessionsManager';
 import { useLocalAuthState } from '../../session/LocalAuthStateContext';
 
 /**
@@ -6,11 +5,9 @@ import { useLocalAuthState } from '../../session/LocalAuthStateContext';
  * come to a locked app. Returns a function that takes it back, for a login that fails.
  */
 export function useUnlockByLogin(): () => () => void {
-  const { isAuthenticated, setIsAuthenticated } = useLocalAuthState();
+  const { isAuthenticated, isLocked, setIsAuthenticated } = useLocalAuthState();
   return () => {
-    // The lock of a saved login opens only with the PIN. Another browser tab may have saved one just now
-    const hasSavedLogin = mobileSessionsManager.getActiveSessionsInfo().length > 0;
-    if (isAuthenticated || hasSavedLogin) return () => {};
+    if (isAuthenticated || isLocked) return () => {};
     setIsAuthenticated(true);
     return () => setIsAuthenticated(false);
   };
