@@ -1,4 +1,4 @@
-import { StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import type { BlockRfqOrder } from '../../api-client/types/blockRfq';
 import { Input, type InputProps } from '../../design-system/inputs/Input';
 import { HStack } from '../../design-system/layout/HStack';
@@ -27,22 +27,28 @@ const OPTIONS = [
 export const BlockRFQOrderFormInputs = ({ timeInForce, onSetTimeInForce, field, currency }: Props) => (
   <HStack space={1}>
     <PillToggle options={OPTIONS} value={timeInForce} onChange={onSetTimeInForce} containerStyle={styles.toggle} />
-    <Input
-      {...field}
-      size="small"
-      variant="tpsl"
-      useBottomSheetInput
-      accessibilityLabel={t('BlockRFQOrderFormInputs.price')}
-      containerStyle={styles.price}
-      inputContainerStyle={styles.box}
-      rightElement={
-        <Typography variant="body3SemiBold" color={theme.color.lightGray[200]}>
-          {currency.toUpperCase()}
-        </Typography>
-      }
-      testID="rfq-price"
-    />
+    <View style={styles.price}>
+      <Input
+        {...field}
+        size="small"
+        variant="tpsl"
+        useBottomSheetInput
+        accessibilityLabel={t('BlockRFQOrderFormInputs.price')}
+        inputContainerStyle={styles.box}
+        rightElement={
+          <Typography variant="body3SemiBold" color={theme.color.lightGray[200]}>
+            {currency.toUpperCase()}
+          </Typography>
+        }
+        testID="rfq-price"
+      />
+    </View>
   </HStack>
 );
 
-const styles = StyleSheet.create({ toggle: { flex: 1 }, price: { flex: 2 }, box: { height: 36 } });
+const styles = StyleSheet.create({
+  // Both texts fit on one line, also on small phones
+  toggle: { flex: 1, minWidth: 112 },
+  price: { flex: 2 },
+  box: { height: 36 },
+});
