@@ -49,7 +49,7 @@ export function BlockRFQHistory({ isBrokerageEnabled }: { isBrokerageEnabled: bo
               options={getRfqHistoryFilterItems()}
               value={selectedFilter}
               onChange={setSelectedFilter}
-              minItemWidth={64}
+              containerStyle={styles.outcome}
             />
             <CreateRFQButton />
           </HStack>
@@ -59,4 +59,8 @@ export function BlockRFQHistory({ isBrokerageEnabled }: { isBrokerageEnabled: bo
   );
 }
 
-const styles = StyleSheet.create({ filters: { flex: 1 } });
+const styles = StyleSheet.create({
+  filters: { flex: 1 },
+  // Narrower on small phones
+  outcome: { flexBasis: 128 },
+});
