@@ -47,7 +47,13 @@ test('a history loads back to its oldest record; notes are saved, and a withdraw
   exchange.control.changeWithdrawal({ account, id: 2, state: 'confirmed' });
   await app.open('WithdrawHistoryScreen', { currency: 'BTC' });
   await expect(rows).toHaveCount(4);
+  await page.setViewportSize({ width: 320, height: 568 });
   await rows.filter({ hasText: 'Pending' }).click();
+  await app.find('add-note').hover();
+  await expect(async () => {
+    await page.mouse.wheel(0, 200);
+    await expect(app.find('cancel-withdrawal')).toBeInViewport({ ratio: 1, timeout: 500 });
+  }).toPass();
   await app.find('cancel-withdrawal').dblclick();
   await app.press('withdrawal-cancelled.button');
   await expect(page.getByRole('dialog')).toHaveCount(0);

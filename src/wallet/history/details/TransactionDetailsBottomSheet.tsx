@@ -1,6 +1,10 @@
+import { BottomSheetScrollView } from '@gorhom/bottom-sheet';
 import { type ReactNode, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
 import type { DepositRecord, TransferRecord, WithdrawalRecord } from '../../../api-client/types/wallet';
 import { BottomSheet } from '../../../design-system/sheet/BottomSheet';
+import { useSheetBottomPadding } from '../../../design-system/sheet/useSheetBottomPadding';
+import { theme } from '../../../design-system/theme/theme';
 import { t } from '../../../i18n/translate';
 import { TransactionDetailsEditNote } from './TransactionDetailsEditNote';
 import { TransactionDetailsHeader } from './TransactionDetailsHeader';
@@ -28,17 +32,28 @@ export function TransactionDetailsBottomSheet<Transaction extends DepositRecord 
   isBusy,
   ...props
 }: TransactionDetailsBottomSheetProps<Transaction>) {
+  const paddingBottom = useSheetBottomPadding(56);
   return (
     <BottomSheet
       isOpen={transaction !== undefined}
       onDismiss={props.onDismiss}
       isBusy={isBusy}
-      space={2}
+      withContainer={false}
       keyboardBehavior="extend"
       keyboardBlurBehavior="restore"
       aria-label={t(`TransactionDetailsHeader.${props.type}Details`)}
     >
-      {transaction && <Details {...props} transaction={transaction} />}
+      {/* On low phones, a withdrawal's button for cancelling is below the edge */}
+      <BottomSheetScrollView
+        showsVerticalScrollIndicator={false}
+        // Otherwise, the first press after typing would only close a phone's keyboard
+        keyboardShouldPersistTaps="handled"
+        style={styles.sheet}
+      >
+        <View style={[styles.content, { paddingBottom }]}>
+          {transaction && <Details {...props} transaction={transaction} />}
+        </View>
+      </BottomSheetScrollView>
     </BottomSheet>
   );
 }
@@ -73,3 +88,8 @@ function Details<Transaction extends DepositRecord | WithdrawalRecord | Transfer
     </>
   );
 }
+
+const styles = StyleSheet.create({
+  sheet: { borderTopLeftRadius: 24, borderTopRightRadius: 24, backgroundColor: theme.color.darkGray[100] },
+  content: { gap: 16, paddingHorizontal: 24, paddingTop: 24 },
+});
