@@ -113,7 +113,8 @@ export class User {
       this.#native.fire(target, type, { ...finger, touches, changedTouches: [finger], targetTouches: touches });
     };
     fire('topTouchStart', true);
-    await sleep(POLL_MS);
+    // Before any timer: on a busy machine, the app would take the touch for a long press
+    await new Promise((resolve) => process.nextTick(resolve));
     fire('topTouchEnd', false);
     // On a phone, the native views do this by themselves
     if (isField(target)) this.#native.focus(target);
