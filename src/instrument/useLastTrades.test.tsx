@@ -2,12 +2,13 @@ import { act, renderHook } from '@testing-library/react';
 import type { LastTradesParams } from '../api-client/methods/market';
 import type { PublicTradeRecord } from '../api-client/types/orders';
 import { createTestApp } from '../testing/createTestApp';
+import { until } from '../testing/until';
 import { useLastTrades } from './useLastTrades';
 
 const trade = (trade_seq: number) => ({ trade_id: `t${trade_seq}`, trade_seq }) as PublicTradeRecord;
 
 /** An instrument with trades 1 to `newest`, of which those from `firstRecent` on count as recent. */
-function open({ newest, firstRecent }: { newest: number; firstRecent: number }) {
+function open(market: { newest: number; firstRecent: number }) {
   const asked: Partial<LastTradesParams>[] = [];
   const failures: unknown[] = [];
   const app = createTestApp({
@@ -15,8 +16,8 @@ function open({ newest, firstRecent }: { newest: number; firstRecent: number }) 
       asked.push(params);
       const failure = failures.pop();
       if (failure) throw failure;
-      const oldest = params.historical ? 1 : firstRecent;
-      const end = params.end_seq ?? newest;
+      const oldest = params.historical ? 1 : market.firstRecent;
+      const end = params.end_seq ?? market.newest;
       const trades = Array.from({ length: Math.max(0, end - oldest + 1) }, (_, index) => trade(end - index));
       return { trades: trades.slice(0, params.count), has_more: trades.length > (params.count ?? 0) };
     },
@@ -94,4 +95,20 @@ test('new trades come first while the screen has the focus, each once', async ()
   expect(shown()).toEqual([3, 2, 1]);
   app.setFocus(false);
   expect(app.subscribed()).toEqual([]);
+});
+
+test('a list that stays open for days starts again with its first page, without missing a trade', async () => {
+  const market = { newest: 30, firstRecent: 1 };
+  const { app, load, shown } = open(market);
+  await load();
+  for (const newest of [3000, 5030]) {
+    const before = market.newest;
+    market.newest = newest;
+    app.notify('trades.BTC-PERPETUAL.100ms', down(newest, before + 1).map(trade));
+  }
+  await until(() => shown().length === 30);
+  app.notify('trades.BTC-PERPETUAL.100ms', [trade(5031)]);
+  expect(shown()).toEqual(down(5031, 5001));
+  await load();
+  expect(shown()).toEqual(down(5031, 4971));
 });

@@ -12,6 +12,9 @@ type LastTradesOptions = {
   sorting?: Sorting;
 };
 
+/** After this many new trades, the list starts again with its first page, as a longer one takes longer to update. */
+const MOST_NEW_TRADES = 5000;
+
 type Cursor = { historical: boolean; end_seq?: number; count: number };
 
 /**
@@ -48,15 +51,22 @@ export function useLastTrades({ count, instrumentName, sorting = Sorting.desc }:
   );
 
   const client = useZolvantClient();
-  useIsomorphicEffect(
-    () =>
-      client.subscribe<PublicTradeRecord[] | null>(`trades.${instrumentName}.100ms`, ({ data }) => add(data ?? []), {
-        // the first page has what was reported before
-        suppressFirstCache: true,
-        onResumed: refresh,
-      }),
-    [client, instrumentName, add, refresh],
-  );
+  useIsomorphicEffect(() => {
+    let added = 0;
+    const onTrades = ({ data }: { data: PublicTradeRecord[] | null }) => {
+      const trades = data ?? [];
+      add(trades);
+      added += trades.length;
+      if (added < MOST_NEW_TRADES) return;
+      added = 0;
+      void refresh();
+    };
+    return client.subscribe(`trades.${instrumentName}.100ms`, onTrades, {
+      // the first page has what was reported before
+      suppressFirstCache: true,
+      onResumed: refresh,
+    });
+  }, [client, instrumentName, add, refresh]);
 
   return { ...list, trades: rows, loadTrades: loadMore, refresh };
 }
