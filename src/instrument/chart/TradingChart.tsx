@@ -3,10 +3,13 @@ import { StyleSheet, useWindowDimensions } from 'react-native';
 import { useConfig } from '../../config/ConfigContext';
 import { useEnvironment } from '../../config/EnvironmentContext';
 import { theme } from '../../design-system/theme/theme';
+import { useChangeCount } from '../../live/useChangeCount';
 import { ZolvantTypes } from '../../model/instruments/ZolvantTypes';
 import { WebView } from '../../platform/web-view/WebView';
 import type { WebPage } from '../../platform/web-view/WebView.types';
 import { useLocalAuthState } from '../../session/LocalAuthStateContext';
+import { useAppSelector } from '../../store/hooks';
+import { isConnectedSelector } from '../../store/selectors/inventorySelectors';
 import { useOrderActions } from '../../trading/orders/useOrderActions';
 import { chartAddress } from './chartAddress';
 import { readChartPreferences, saveChartInterval, saveChartSettings } from './chartPreferences';
@@ -25,17 +28,20 @@ export function TradingChart({ instrumentName }: { instrumentName: string }) {
   const page = useRef<WebPage>(null);
 
   const data = useChartData(instrumentName);
-  const lines = JSON.stringify([
+  // During a break, the page may have failed to load, or missed prices
+  const reconnects = useChangeCount(useAppSelector(isConnectedSelector), (_, isConnected) => isConnected);
+  const content = JSON.stringify([
+    reconnects,
     data.positionLineData.position,
     // The ids matter, too: the page cancels orders by them
     data.orders.map(({ order_id, amount, price }) => [order_id, amount, price]),
   ]);
-  const shownLines = useRef(lines);
+  const shownContent = useRef(content);
   useEffect(() => {
-    // The page reads them only when it loads
-    if (shownLines.current !== lines) page.current?.reload();
-    shownLines.current = lines;
-  }, [lines]);
+    // The page reads the position and the orders only when it loads
+    if (shownContent.current !== content) page.current?.reload();
+    shownContent.current = content;
+  }, [content]);
 
   const parts = ZolvantTypes.splitInstrument(instrumentName);
   if (!parts?.currency) return null;

@@ -8,6 +8,7 @@ import {
 import type { OrderRecord } from '../../api-client/types/orders';
 import { ZolvantTypes } from '../../model/instruments/ZolvantTypes';
 import { useLocalAuthState } from '../../session/LocalAuthStateContext';
+import { inventoryActions } from '../../store/inventory/inventorySlice';
 import { order } from '../../store/testing/records';
 import { userActions } from '../../store/user/userSlice';
 import { createTestApp } from '../../testing/createTestApp';
@@ -79,5 +80,18 @@ test('when an order triggers, the page gets the new order, even with the same pr
   await report(waiting);
   const page = getByTestId('chart-page');
   await report({ ...waiting, order_state: 'triggered' }, order('7'));
+  expect(getByTestId('chart-page')).not.toBe(page);
+});
+
+test('the page loads again when the connection is back, but not when it breaks', async () => {
+  const app = createTestApp();
+  const { getByTestId } = render(<TradingChart instrumentName="BTC-PERPETUAL" />, app);
+  const setConnected = (isConnected: boolean) =>
+    act(async () => void app.store.dispatch(inventoryActions.setConnectionState(isConnected)));
+  await setConnected(true);
+  const page = getByTestId('chart-page');
+  await setConnected(false);
+  expect(getByTestId('chart-page')).toBe(page);
+  await setConnected(true);
   expect(getByTestId('chart-page')).not.toBe(page);
 });
