@@ -13,8 +13,10 @@ type ThunkConfig = { state: RootState; dispatch: AppDispatch; extra: ThunkExtra 
 const prepareUserLockedData = createAsyncThunk<void, Pick<UserLockRecord, 'currency' | 'locked'>, ThunkConfig>(
   'user/prepareUserLockedData',
   async ({ currency, locked }, { dispatch, getState }) => {
-    const currencies = currency === 'ALL' ? currencySymbolsSelector(getState()) : [currency];
     const locks = userLocksSelector(getState());
+    // The exchange also locks currencies that the app doesn't list
+    const all = new Set([...currencySymbolsSelector(getState()), ...Object.keys(locks)]);
+    const currencies = currency === 'ALL' ? [...all] : [currency];
     if (currencies.every((code) => !!locks[code]?.locked === locked)) return;
     if (locked) await dispatch(userRequests.fetchUserLocks());
     else dispatch(userActions.removeLock(currencies));

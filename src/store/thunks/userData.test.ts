@@ -251,4 +251,8 @@ test('a lock loads its text from the exchange, an unlock needs no request', asyn
   expect(store.getState().user.userLocks.BTC).toMatchObject({ locked: true, message: 'Call us' });
   await notice('BTC', false);
   expect(store.getState().user.userLocks.BTC).toEqual({ locked: false, message: '', currency: 'BTC' });
+  await notice('BTC', true);
+  // Also for currencies that the app doesn't list
+  await notice('ALL', false);
+  expect(store.getState().user.userLocks.BTC).toMatchObject({ locked: false });
 });
