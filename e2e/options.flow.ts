@@ -1,7 +1,8 @@
 import type { Page } from '@playwright/test';
 import type { RunningExchange } from '../local-exchange/server.ts';
-import type { TickerRecord } from '../src/api-client/types/instruments.ts';
+import type { InstrumentRecord, TickerRecord } from '../src/api-client/types/instruments.ts';
 import type { App } from './App.ts';
+import { callExchange } from './callExchange.ts';
 import { expect, test } from './flow.ts';
 
 /** The options in view from top to bottom, each with the texts that it shows. */
@@ -119,4 +120,21 @@ test('after quick changes on a busy market, nothing of the previous choice shows
   const names = (await optionsOf(page)).map(({ name }) => name);
   expect(names.length).toBeGreaterThan(10);
   expect(names.filter((name) => !name.startsWith(`ETH-${day}${month?.toUpperCase()}`))).toEqual([]);
+});
+
+test('when the last options of a currency close, another currency can be chosen', async ({ app, page, exchange }) => {
+  await openChain(app, page);
+  await chooseCurrency(page, 'Solana-USDC');
+  await expect.poll(async () => (await optionsOf(page))[0]?.name).toMatch(/^SOL/);
+  const options = await callExchange<InstrumentRecord[]>(exchange, 'get_instruments', {
+    currency: 'any',
+    kind: 'option',
+  });
+  for (const { instrument_name, base_currency } of options) {
+    if (base_currency !== 'SOL') continue;
+    exchange.control.notify({ channel: 'instrument.state.any.any', data: { instrument_name, state: 'closed' } });
+  }
+  await expect(page.getByText('Nothing here...')).toBeVisible();
+  await chooseCurrency(page, 'Ethereum');
+  await expect.poll(async () => (await optionsOf(page))[0]?.name).toMatch(/^ETH/);
 });

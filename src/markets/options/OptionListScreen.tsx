@@ -3,7 +3,10 @@ import { StyleSheet } from 'react-native';
 import { Staggered } from '../../design-system/layout/Staggered';
 import { t } from '../../i18n/translate';
 import { useAppSelector } from '../../store/hooks';
-import { strikesForCurrencyPairAndExpirationSelector } from '../../store/selectors/inventorySelectors';
+import {
+  hasInstrumentsSelector,
+  strikesForCurrencyPairAndExpirationSelector,
+} from '../../store/selectors/inventorySelectors';
 import { useOpenInstrument } from '../../trading/market-rows/useOpenInstrument';
 import { OptionList } from './chain/OptionList';
 import { ExpectedMoveProvider } from './expected-move/ExpectedMoveProvider';
@@ -27,6 +30,7 @@ export function OptionListScreen() {
   const { settings, setFilters, changeSortingOrder } = useOptionChainSettings();
   const { code, expiries, selectExpiry, options } = useChainExpiry(currencyPair);
   const strikes = useAppSelector((state) => strikesForCurrencyPairAndExpirationSelector(state, currencyPair, code));
+  const hasInstruments = useAppSelector(hasInstrumentsSelector);
   const [is24hVolActive, setIs24hVolActive] = useState(false);
   const [isOpenActive, setIsOpenActive] = useState(false);
   const isTourRunning = useOptionsTour();
@@ -75,7 +79,8 @@ export function OptionListScreen() {
           )}
         />
       </ExpectedMoveProvider>
-      {expiries.length > 0 && (
+      {/* Also without expiries: the last options of a currency may close, and the user has to get to the others */}
+      {hasInstruments && (
         <Staggered>
           <OptionsBottomFilters
             currencyPair={currencyPair}
