@@ -74,13 +74,14 @@ export function createClientCallbacks(client: ZolvantClient, isTest: boolean, ap
 
   // Defined once, so that a reconnect doesn't subscribe a second listener
 
-  const onWalletType = ({ data }: { data: WalletTypeRecord }) => store.dispatch(userActions.setWalletType(data));
+  const onWalletType = ({ data }: { data: WalletTypeRecord | null }) =>
+    data && store.dispatch(userActions.setWalletType(data));
 
-  const onPositionLock = ({ data }: { data: { locked: boolean } }) =>
-    store.dispatch(userActions.updateIsPositionLocked(data.locked));
+  const onPositionLock = ({ data }: { data: { locked: boolean } | null }) =>
+    data && store.dispatch(userActions.updateIsPositionLocked(data.locked));
 
-  const onUserLock = ({ data }: { data: { currency: string; locked: boolean } }) =>
-    store.dispatch(userAsyncActions.prepareUserLockedData(data));
+  const onUserLock = ({ data }: { data: { currency: string; locked: boolean } | null }) =>
+    data && store.dispatch(userAsyncActions.prepareUserLockedData(data));
 
   /** Completes a switch back to the main account if the app was closed during it. */
   async function returnToMainAccount(): Promise<void> {

@@ -277,3 +277,16 @@ test('an instrument that closes while the list is loading is left out', async ()
   await until(() => !!inventory().instruments['ETH-PERPETUAL']);
   expect(inventory().instruments['BTC-PERPETUAL']).toBeUndefined();
 });
+
+test('a notification without data keeps what the user may do', async () => {
+  await start();
+  await logIn();
+  await until(() => user().walletType.wallet);
+  const before = user().walletType;
+  for (const channel of ['user.wallet_type', 'user.position_lock', 'user.lock']) {
+    exchange.control.notify({ channel, data: null });
+  }
+  exchange.control.setPositionLock({ account: 'trader', locked: true });
+  await until(() => user().isPositionLocked);
+  expect(user().walletType).toEqual(before);
+});
