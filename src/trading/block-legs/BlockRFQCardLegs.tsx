@@ -6,8 +6,10 @@ import { VStack } from '../../design-system/layout/VStack';
 import { Typography } from '../../design-system/text/Typography';
 import { theme } from '../../design-system/theme/theme';
 import { formatInstrumentName } from '../../model/instruments/formatInstrumentName';
+import { ZolvantTypes } from '../../model/instruments/ZolvantTypes';
 import { countDecimals } from '../../model/numbers/decimalArithmetic';
 import { formatExact, formatNumber } from '../../model/numbers/formatNumber';
+import { InstrumentName } from '../market-rows/InstrumentName';
 import { DirectionBar } from './BlockTradeLegRow';
 
 export type CardLeg = {
@@ -60,9 +62,14 @@ const Row = ({ instrument_name, direction, children }: CardLeg & { children: Rea
   <HStack space={1}>
     <HStack space={1} style={styles.name}>
       <DirectionBar direction={direction} />
-      <Typography variant="body3SemiBold" numberOfLines={1} style={styles.text}>
-        {formatInstrumentName(instrument_name)}
-      </Typography>
+      {ZolvantTypes.isOptionInstrument(instrument_name) ? (
+        // The end of its name tells an option apart from the other legs
+        <InstrumentName variant="body3SemiBold" name={formatInstrumentName(instrument_name)} />
+      ) : (
+        <Typography variant="body3SemiBold" numberOfLines={1} style={styles.text}>
+          {formatInstrumentName(instrument_name)}
+        </Typography>
+      )}
     </HStack>
     {children}
   </HStack>
