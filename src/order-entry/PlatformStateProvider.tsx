@@ -18,6 +18,7 @@ export function PlatformStateProvider({ children }: PropsWithChildren) {
   useEffect(() => {
     const setState = (change: (state: PlatformState) => PlatformState) =>
       setKnown((before) => ({ client, state: change(before.client === client ? before.state : NOTHING_KNOWN) }));
+    const forget = () => setState(() => NOTHING_KNOWN);
     return client.subscribe<{ price_index?: string; locked?: unknown } | null>(
       CHANNEL,
       ({ data }) => {
@@ -25,7 +26,7 @@ export function PlatformStateProvider({ children }: PropsWithChildren) {
         if (index) setState((state) => ({ ...state, [index]: Boolean(locked) }));
       },
       // Changes during a break are never sent, and an outdated lock must not keep users from closing a position
-      { onLost: () => setState(() => NOTHING_KNOWN) },
+      { onLost: forget, onResumed: forget },
     );
   }, [client]);
 

@@ -9,7 +9,7 @@ function Name({ name }: { name: string }) {
   return useCurrencyPairLocked(name) ? <p>{name}</p> : null;
 }
 
-test('a lock holds for the instruments of its index, and only on the connection that reported it', () => {
+test('a lock holds for the instruments of its index, and only on the connection that reported it', async () => {
   const app = createTestApp();
   render(
     <PlatformStateProvider>
@@ -32,5 +32,9 @@ test('a lock holds for the instruments of its index, and only on the connection 
   report('btc_usd', false);
   expect(locked()).toEqual(['BTC_USDC-PERPETUAL', 'BTC_USDC']);
   app.lose('platform_state');
+  expect(locked()).toEqual([]);
+  report('btc_usd', true);
+  // A short break isn't reported as a loss
+  await app.regain('platform_state');
   expect(locked()).toEqual([]);
 });
