@@ -4,6 +4,7 @@ import { Typography } from '../design-system/text/Typography';
 import { theme } from '../design-system/theme/theme';
 import { t } from '../i18n/translate';
 import { formatInstrumentName } from '../model/instruments/formatInstrumentName';
+import { toPlainText } from '../model/numbers/decimalArithmetic';
 import { CardLine } from '../trading/cards/CardLine';
 import { useInstrumentParts } from '../trading/orders/useInstrumentParts';
 import { HistoryCard } from './cards/HistoryCard';
@@ -20,7 +21,7 @@ export function TradeHistoryCard({ trade }: { trade: UserTradeRecord }) {
       <CardLine label={<Typography variant="body1Bold">{formatInstrumentName(trade.instrument_name)}</Typography>}>
         <Typography color={theme.color.lightGray[200]}>{`${t('TradeHistoryCard.price')}:`}</Typography>
         {trade.iv ? (
-          <Typography variant="body1Bold">{`${trade.price} / ${trade.iv}%`}</Typography>
+          <Typography variant="body1Bold">{`${toPlainText(trade.price)} / ${trade.iv}%`}</Typography>
         ) : (
           <Numbergraphy {...price} variant="body1Bold" />
         )}

@@ -33,6 +33,8 @@ const OrderBookCenterRowContent = memo(function OrderBookCenterRowContent({
   const format = (price: number | undefined) =>
     price || (isCombo && price === 0) ? formatNumber(price, priceDecimals) : '-';
 
+  const last = hasRecentTrades ? format(lastPrice) : '-';
+
   const explained = ZolvantTypes.isSpotInstrument(instrumentName)
     ? {
         price: indexPrice,
@@ -44,12 +46,13 @@ const OrderBookCenterRowContent = memo(function OrderBookCenterRowContent({
   return (
     <HStack justifyContent="space-between" style={styles.row}>
       <Typography
-        variant="h6"
+        // The price of a very cheap coin would be cut
+        variant={last.length > 9 ? 'subtitle1' : 'h6'}
         color={arrowDirection === 'up' ? theme.color.success[200] : theme.color.error[200]}
         numberOfLines={1}
         testID="last-price"
       >
-        {hasRecentTrades ? format(lastPrice) : '-'}
+        {last}
       </Typography>
       <Tooltip
         label={format(explained.price)}

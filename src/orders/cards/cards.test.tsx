@@ -48,3 +48,16 @@ test('a trigger order has the same amount in its history, even if the history le
   });
   expect(amounts).toEqual(['3', '3', '3']);
 });
+
+test('the cards of a very cheap coin show its prices in full', () => {
+  const name = 'XRP_USDC-27DEC30-0d00003-C';
+  InstrumentsMap.setInstruments({ [name]: instrument(name, { tick_size: 1e-8 }) });
+  const priced = { instrument_name: name, price: 8.8e-7 };
+  const textOf = (card: ReactNode) => render(card, createTestApp()).container.textContent;
+  const text = textOf(<TradeHistoryCard trade={{ ...trade, ...priced, iv: 50, index_price: 0.0000253 }} />);
+  expect(text).toContain('0.00000088 / 50%');
+  expect(text).toContain('0.00002530');
+  expect(textOf(<OrderHistoryCard order={order('1', { ...priced, advanced: 'implv', implv: 50 })} />)).toContain(
+    '0.00000088 / 50%',
+  );
+});

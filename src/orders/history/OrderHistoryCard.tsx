@@ -4,6 +4,7 @@ import { Typography } from '../../design-system/text/Typography';
 import { theme } from '../../design-system/theme/theme';
 import { t } from '../../i18n/translate';
 import { getPriceAndSizeInfo } from '../../model/numbers/DecimalsAndSteps';
+import { toPlainText } from '../../model/numbers/decimalArithmetic';
 import { CardLine } from '../../trading/cards/CardLine';
 import { useInstrumentParts } from '../../trading/orders/useInstrumentParts';
 import { FilledAmount } from '../cards/FilledAmount';
@@ -12,8 +13,8 @@ import { HistoryCard } from '../cards/HistoryCard';
 /** For orders without a numeric price, or with two prices. */
 function getPriceText({ price, advanced, implv, usd }: OrderRecord): string | undefined {
   if (price === 'market_price') return t('OpenOrderCard.marketPrice');
-  if (advanced === 'implv') return `${price} / ${implv || 0.1}%`;
-  if (advanced === 'usd') return `${price} / ${usd ?? 0}`;
+  if (advanced === 'implv') return `${toPlainText(price)} / ${implv || 0.1}%`;
+  if (advanced === 'usd') return `${toPlainText(price)} / ${usd ?? 0}`;
   return undefined;
 }
 

@@ -18,6 +18,6 @@ export function getTradeFigures(trade: UserTradeRecord) {
     price: { value: price, unit: priceUnit, decimals: priceDecimals },
     size: { value: sign * size.amount, unit: size.unit, decimals: size.decimals },
     baseAmount: { value: sign * trade.amount, unit: parts.base_currency, decimals: size.decimals },
-    index: { value: index_price, ...getIndexFormat(parts) },
+    index: { value: index_price, ...getIndexFormat(parts, index_price) },
   };
 }

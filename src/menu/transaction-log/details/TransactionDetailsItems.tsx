@@ -78,7 +78,7 @@ export function TransactionDetailsItems({ transaction, accounts, decimals }: Tra
     {
       label: t('TransactionLogDrawerInfo.indexPrice'),
       value: transaction.index_price,
-      ...(parts ? getIndexFormat(parts) : IN_DOLLARS),
+      ...(parts ? getIndexFormat(parts, transaction.index_price) : IN_DOLLARS),
     },
     {
       label: t('TransactionLogDrawerInfo.cashFlow'),
