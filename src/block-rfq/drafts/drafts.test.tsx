@@ -1,7 +1,10 @@
-import { act, renderHook } from '@testing-library/react';
+import { act, render, renderHook } from '@testing-library/react';
 import { MMKVStorage } from '../../api-client/storage/MMKVStorage';
 import { useEnvironment } from '../../config/EnvironmentContext';
+import { inventoryActions } from '../../store/inventory/inventorySlice';
+import { instrument } from '../../store/testing/records';
 import { createTestApp } from '../../testing/createTestApp';
+import { BlockRFQDraftCardLegsAutoUpdate } from './BlockRFQDraftCardLegsAutoUpdate';
 import { useBlockRfqDraftState } from './useBlockRfqDraftState';
 import { useBlockRfqDrafts } from './useBlockRfqDrafts';
 
@@ -11,7 +14,9 @@ const leg = (instrument_name: string, amount: number, direction: 'buy' | 'sell' 
   direction,
   price: 0,
 });
-const spread = [leg('BTC-27JUN25-1-C', 10), leg('BTC-27JUN25-2-C', 10, 'sell')];
+const CALL = 'BTC-27JUN25-1-C';
+const DEARER_CALL = 'BTC-27JUN25-2-C';
+const spread = [leg(CALL, 10), leg(DEARER_CALL, 10, 'sell')];
 const hedge = {
   instrument_name: 'BTC-PERPETUAL',
   direction: 'sell' as const,
@@ -97,4 +102,27 @@ test('a draft counts as saved until the content of the screen changes', () => {
   app.setFocus(false);
   app.setFocus(true);
   expect(result.current.isSavedDraft).toBe(false);
+});
+
+test.each([
+  ['follows the delta of the legs', [CALL, DEARER_CALL], '4,000@$100,000.00'],
+  ['is unknown once a leg has expired', [DEARER_CALL], '-'],
+])('the automatic hedge of a draft %s', (_, listed, text) => {
+  const app = createTestApp();
+  const nothing = { currencies: [], allCurrencies: [], indexPriceNames: [] };
+  const instruments = [...listed, 'BTC-PERPETUAL'].map((name) =>
+    instrument(name, { min_trade_amount: 10, block_trade_tick_size: 0.5 }),
+  );
+  const comboIndexNames = { futures: [], options: [] };
+  app.store.dispatch(inventoryActions.setInventory({ instruments, ...nothing, comboIndexNames }));
+  const legs = spread.map(({ amount, ...rest }) => ({ ...rest, ratio: 1 }));
+  const { container } = render(<BlockRFQDraftCardLegsAutoUpdate legs={legs} hedge={hedge} totalAmount={0.2} />, app);
+  for (const [name, mark_price, delta] of [
+    ['BTC-PERPETUAL', 100_000],
+    [CALL, 0.1, 0.5],
+    [DEARER_CALL, 0.05, 0.25],
+  ] as const) {
+    app.notify(`incremental_ticker.${name}`, { instrument_name: name, mark_price, greeks: { delta } });
+  }
+  expect(container.textContent?.split('BTC-PERPETUAL')[1]).toBe(text);
 });
