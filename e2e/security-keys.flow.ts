@@ -70,6 +70,7 @@ test('an account adds an authenticator app, then a passkey, and removes the app 
   exchange.control.addFault({ ...activation, error: { code: 11049, message: 'bad_arguments' } });
   await next.click();
   await expect(page.getByText(NOT_CARRIED_OUT)).toBeVisible();
+  await expect(name).toHaveCount(1);
   await expect(name).toHaveValue('Phone');
   await authenticator.refuse();
   await next.click();
