@@ -24,11 +24,13 @@ function start() {
 
 test('a lost connection is reported after seven seconds in the foreground, and each time again', () => {
   const app = start();
-  app.wait(6000);
-  app.look('hidden');
-  app.wait(60_000);
-  app.look('visible');
-  app.wait(6999);
+  for (const ms of [5000, 1000]) {
+    app.wait(ms);
+    app.look('hidden');
+    app.wait(60_000);
+    app.look('visible');
+  }
+  app.wait(999);
   expect(app.isShown()).toBe(false);
   app.wait(1);
   expect(app.isShown()).toBe(true);

@@ -1,6 +1,5 @@
-import { useEffect, useMemo, useState } from 'react';
+import { useEffect, useMemo, useRef, useState } from 'react';
 import { useConfig } from '../../config/ConfigContext';
-import { useInterval } from '../../live/useInterval';
 import { useAppState } from '../../platform/app-state/appState';
 import { useServerStatus } from '../../startup/connection/ServerStatusContext';
 import { useAppSelector } from '../../store/hooks';
@@ -18,7 +17,21 @@ export function useConnectionTrouble() {
 
   const hasTrouble = !isConnected || serverStatus === 502 || serverStatus === 503 || requestsOverLimit;
   const isWaiting = hasTrouble && isActive;
-  useInterval(() => setIsTimedOut(true), isWaiting ? TOLERANCE_MS : null);
+
+  // Goes on after each return, or frequent short absences would put off the status screen, and the lock after it
+  const waitedMs = useRef(0);
+  useEffect(() => {
+    if (!hasTrouble) waitedMs.current = 0;
+  }, [hasTrouble]);
+  useEffect(() => {
+    if (!isWaiting) return;
+    const start = performance.now();
+    const timer = setTimeout(() => setIsTimedOut(true), TOLERANCE_MS - waitedMs.current);
+    return () => {
+      clearTimeout(timer);
+      waitedMs.current += performance.now() - start;
+    };
+  }, [isWaiting]);
 
   useEffect(() => {
     if (isConnected) setIsTimedOut(false);
