@@ -56,6 +56,18 @@ test('agrees with the test vectors of RFC 5054, appendix B', () => {
   expect(math.serverSecret(b, A, B, v)).toBe(secret);
 });
 
+test('calculates powers like the plain remainder', () => {
+  const random = () => BigInt(`0x${randomBytes(64).toString('hex')}`);
+  const small = [...Array(400).keys()].map(
+    (index) => [BigInt(index % 20), BigInt(2 + Math.floor(index / 20))] as const,
+  );
+  const large = Array.from({ length: 50 }, () => [random(), random()] as const);
+  for (const [g, N] of [...small, ...large]) {
+    const math = srpMath({ N: N.toString(16), g: (g % N).toString(16) });
+    expect([1n, 2n, 13n].map(math.publicValue)).toEqual([g % N, g ** 2n % N, g ** 13n % N]);
+  }
+});
+
 test('the exchange accepts the proof of the right password only', () => {
   const I = 'trader@example.com';
   const { salt, verifier } = calcSaltAndVerifier({ ...SRP_GROUP_2048, I, password: 'correct horse' }, randomBytes);

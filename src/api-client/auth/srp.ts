@@ -32,12 +32,22 @@ const evenHex = (hex: string) => (hex.length % 2 === 0 ? hex : `0${hex}`);
 const toNumber = (hex: string) => BigInt(`0x${hex}`);
 const fromBytes = (bytes: Uint8Array) => toNumber(bytesToHex(bytes));
 
+/**
+ * Reduces by multiplications only, as the phones' engine takes a hundred times as long for a remainder as for a product.
+ * (Barrett's method: the estimated quotient is exact or 1 too small for values below the square of the modulus.)
+ */
 function power(base: bigint, exponent: bigint, modulus: bigint): bigint {
+  const bits = BigInt(2 * modulus.toString(2).length);
+  const inverse = (1n << bits) / modulus;
+  const reduce = (value: bigint) => {
+    const rest = value - ((value * inverse) >> bits) * modulus;
+    return rest < modulus ? rest : rest - modulus;
+  };
   let result = 1n;
   let square = base % modulus;
   for (let rest = exponent; rest > 0n; rest >>= 1n) {
-    if (rest & 1n) result = (result * square) % modulus;
-    square = (square * square) % modulus;
+    if (rest & 1n) result = reduce(result * square);
+    square = reduce(square * square);
   }
   return result;
 }
