@@ -170,7 +170,7 @@ export class Portfolio {
       return;
     }
     const currency = instrument.settlement_currency;
-    const valueUsd = value.times(this.markets.indexes.price(instrument.price_index));
+    const valueUsd = value.times(this.usdPrice(currency));
     const held = this.positions.get(name);
     const position = held?.size.isZero() === false ? held : emptyPosition(instrument);
     const isClosing = position.size.times(amount).lt(0);

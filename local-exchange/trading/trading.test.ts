@@ -98,6 +98,16 @@ test('buying an option costs its price, and spot trades exchange one currency fo
   expect((await summary('USDC')).balance).toBeCloseTo(dollars - 0.01 * (spot.average_price ?? 0), 6);
 });
 
+test.each([
+  ['BTC', 100000],
+  ['USDC', 1],
+])('the average price of an option in %s is also known in dollars', async (currency, usdPrice) => {
+  const [option] = await client.getInstruments({ currency, kind: 'option' });
+  await place({ ...market, instrument_name: option?.instrument_name ?? '', amount: 1 });
+  const { average_price = 0, average_price_usd } = (await position()) ?? {};
+  expect(average_price_usd).toBeCloseTo(average_price * usdPrice, 2);
+});
+
 test('a reduce-only combo order is limited by the positions in its legs', async () => {
   const [combo] = await client.getInstruments({ currency: 'BTC', kind: 'future_combo' });
   const order = { ...market, instrument_name: combo?.instrument_name ?? '' };
