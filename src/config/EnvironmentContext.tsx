@@ -8,7 +8,7 @@ type EnvContextValue = {
   isTestnet: boolean;
   /**
    * Returns false and changes nothing if the device has no storage left (see `useReportUnstored`). `skipReinitialize`
-   * keeps the current client; no screen sets it.
+   * keeps the current client, for callers that restart the app right afterwards.
    */
   setTestnet: (isTestnet: boolean, skipReinitialize?: boolean) => boolean;
   /** The chosen region. It is remembered, but has no effect, while the test network is on. */
