@@ -53,7 +53,7 @@ interface CardsProps {
 function Cards({ currencies, isSensitiveInfoHidden }: CardsProps) {
   const [order, setOrder] = useState<'asc' | 'desc'>('desc');
   const isCrossCollateral = useIsCrossCollateral();
-  const withCard = currencies.filter((currency) => !WITHOUT_CARD.includes(currency)).sort((a, b) => a.localeCompare(b));
+  const withCard = currencies.filter((currency) => !WITHOUT_CARD.includes(currency)).sort();
   const figures = useMultiCurrencyEquityDataFormatted(withCard, PRICE_INTERVAL_MS);
   const isEmpty = useAppSelector((state) =>
     withCard.every((currency) => isZeroBalance(portfolioSelector(state), currency)),
