@@ -69,6 +69,27 @@ test('drafts are kept per network, newest first, and updated ones keep their pla
   expect(totals()).toEqual([5, 4, 3, 2]);
 });
 
+test('a damaged draft hides no other, and stays stored', () => {
+  const key = 'blockRfqDrafts-mainnet';
+  const sound = { ...draft, draftId: 'sound' };
+  const damaged = [
+    null,
+    { draftId: 'a' },
+    { ...draft, draftId: 'b', legs: [{ ...spread[0], instrument_name: undefined }, spread[1]] },
+    { ...draft, draftId: 'c', hedge: {} },
+  ];
+  MMKVStorage.setItem(key, JSON.stringify([...damaged, sound]));
+  const { result } = renderHook(() => useBlockRfqDrafts({ currencyFilter: 'BTC' }), createTestApp());
+  expect(result.current.drafts).toEqual([sound]);
+  act(() => void result.current.saveDraft(draft));
+  act(() => result.current.deleteDraft('sound'));
+  expect(result.current.drafts).toHaveLength(1);
+  expect(JSON.parse(MMKVStorage.getItem(key) ?? '')).toEqual([
+    ...result.current.drafts,
+    ...JSON.parse(JSON.stringify(damaged)),
+  ]);
+});
+
 test('stored drafts that cannot be read count as none', () => {
   MMKVStorage.setItem('blockRfqDrafts-mainnet', '{"legs":');
   expect(renderHook(() => useBlockRfqDrafts(), createTestApp()).result.current.drafts).toEqual([]);

@@ -2,7 +2,7 @@ import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useMemo, useState } from 'react';
 import { shortUniqueID } from '../../api-client/connection/shortUniqueID';
 import { MMKVStorage } from '../../api-client/storage/MMKVStorage';
-import { isRecord, parseStored } from '../../api-client/storage/parseStored';
+import { hasFields, isRecord, parseStored } from '../../api-client/storage/parseStored';
 import { useEnvironment } from '../../config/EnvironmentContext';
 import { formatLegs, getTotalAmount } from '../../model/block-rfq/draftAmounts';
 import { useReportUnstored } from '../../session/useReportUnstored';
@@ -12,11 +12,21 @@ export const MAX_BLOCK_RFQ_DRAFTS = 5;
 
 const NO_DRAFTS: BlockRfqDraft[] = [];
 
-const isDraft = (value: unknown) => isRecord(value) && typeof value.draftId === 'string' && Array.isArray(value.legs);
+const isLeg = hasFields({ instrument_name: 'string', direction: 'string' });
 
-const readDrafts = (key: string): BlockRfqDraft[] =>
-  parseStored<BlockRfqDraft[]>(MMKVStorage.getItem(key), (value) => Array.isArray(value) && value.every(isDraft)) ??
-  NO_DRAFTS;
+const isDraft = (value: unknown): value is BlockRfqDraft =>
+  isRecord(value) &&
+  typeof value.draftId === 'string' &&
+  Array.isArray(value.legs) &&
+  value.legs.every(isLeg) &&
+  (!value.hedge || isLeg(value.hedge));
+
+/** Includes damaged drafts, which no screen shows. */
+const readStored = (key: string): unknown[] => parseStored(MMKVStorage.getItem(key), Array.isArray) ?? [];
+
+const readDrafts = (key: string): BlockRfqDraft[] => readStored(key).filter(isDraft);
+
+const hasId = (value: unknown, draftId: string) => isRecord(value) && value.draftId === draftId;
 
 /** The drafts of the current network, newest first; optionally only those with a leg in one currency. */
 export function useBlockRfqDrafts({
@@ -35,8 +45,8 @@ export function useBlockRfqDrafts({
 
   /** Changes the stored list rather than the loaded one, which another screen may have changed since. */
   const change = useCallback(
-    (next: (drafts: BlockRfqDraft[]) => BlockRfqDraft[]) => {
-      reportUnstored(MMKVStorage.setItem(key, JSON.stringify(next(readDrafts(key)))));
+    (next: (stored: unknown[]) => unknown[]) => {
+      reportUnstored(MMKVStorage.setItem(key, JSON.stringify(next(readStored(key)))));
       load();
     },
     [key, load, reportUnstored],
@@ -52,8 +62,8 @@ export function useBlockRfqDrafts({
         legs: formatLegs({ strategy, legs }),
         totalAmount: getTotalAmount(strategy, legs, totalAmount),
       };
-      change((drafts) =>
-        draftId ? drafts.map((other) => (other.draftId === draftId ? saved : other)) : [saved, ...drafts],
+      change((stored) =>
+        draftId ? stored.map((other) => (hasId(other, draftId) ? saved : other)) : [saved, ...stored],
       );
       return saved.draftId;
     },
@@ -61,7 +71,7 @@ export function useBlockRfqDrafts({
   );
 
   const deleteDraft = useCallback(
-    (draftId: string) => change((drafts) => drafts.filter((draft) => draft.draftId !== draftId)),
+    (draftId: string) => change((stored) => stored.filter((draft) => !hasId(draft, draftId))),
     [change],
   );
 
