@@ -35,15 +35,17 @@ export function useUserData(): { isLoaded: boolean } {
   useEffect(() => {
     if (!isLive) return;
     let isReleased = false;
+    const onLoaded = (load: UserLoad) => {
+      if (load === 'fetchOrders' && !isReleased) dispatch(userActions.setAreOrdersCurrent(true));
+    };
     const load = () => {
       let missing: UserLoad[] | undefined;
       const loadMissing = async () => {
         // Subscribe first, or changes between the answer and the first notification would be missed
         await client.subscriptionManagers.settled(USER_CHANGES);
         if (isReleased) return;
-        missing = await dispatch(initializeUserData(true, missing, missing && claimReport));
+        missing = await dispatch(initializeUserData(true, missing, missing && claimReport, onLoaded));
         setIsLoaded(true);
-        if (!isReleased && !missing.includes('fetchOrders')) dispatch(userActions.setAreOrdersCurrent(true));
         // What a break cuts off loads again with the next connection
         const isConnected = isUserConnectedSelector(store.getState());
         if (missing.length > 0 && isConnected) throw new Error(missing.join(', '));

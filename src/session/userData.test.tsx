@@ -96,3 +96,14 @@ test('a margin model changed on another device changes here too', async () => {
     await until(() => user().portfolioMarginingEnabled === isPortfolioMargining);
   }
 });
+
+test('after a break, orders can be edited as soon as they have arrived', async () => {
+  await start();
+  await app.logIn();
+  await until(() => user().areOrdersCurrent);
+  app.client.mainConnection.timings.requestTimeoutMs = 60_000;
+  exchange.control.addFault({ method: 'private/get_email_language', isHeld: true });
+  exchange.control.dropConnections();
+  await until(() => !user().areOrdersCurrent);
+  await until(() => user().areOrdersCurrent);
+});

@@ -36,12 +36,14 @@ const loadsOf = (withBrokers: boolean): UserLoad[] => [...USER_LOADS, ...(withBr
 
 /**
  * Loads all user data into the store, or only the given `loads`. Never rejects; resolves with those that failed. Data
- * that the session may not read, or that the exchange doesn't offer, don't count as failed.
+ * that the session may not read, or that the exchange doesn't offer, don't count as failed. `onLoaded` doesn't wait for
+ * the slower ones.
  */
 export function initializeUserData(
   withBrokers = true,
   loads: readonly UserLoad[] = loadsOf(withBrokers),
   onError?: (error: unknown) => unknown,
+  onLoaded?: (load: UserLoad) => void,
 ) {
   return async (dispatch: AppDispatch, getState: () => RootState): Promise<UserLoad[]> => {
     const previousId = userIdSelector(getState());
@@ -52,7 +54,7 @@ export function initializeUserData(
       if (isRejected(action)) {
         onError?.(action.error);
         if (isRefusedForGood(action.error)) return;
-      } else if (getState().user.loads[userRequests[name].typePrefix] !== 'failed') return;
+      } else if (getState().user.loads[userRequests[name].typePrefix] !== 'failed') return onLoaded?.(name);
       failed.push(name);
     };
     await Promise.all(loads.map(load));
