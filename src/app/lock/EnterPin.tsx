@@ -3,6 +3,7 @@ import { Pressable } from '../../design-system/press/Pressable';
 import { Typography } from '../../design-system/text/Typography';
 import { t } from '../../i18n/translate';
 import { useAppState } from '../../platform/app-state/appState';
+import { reloadApp } from '../../platform/reload/reloadApp';
 import { useLocalAuthState } from '../../session/LocalAuthStateContext';
 import { useToast } from '../../store/toasts/useToast';
 import { CodeField } from './CodeField';
@@ -42,7 +43,13 @@ export function EnterPin() {
 
   const enter = (pin: string) => {
     if (isSigningOut.current) return false;
-    const isRight = pin === readPin();
+    const storedPin = readPin();
+    if (!storedPin) {
+      // Nothing to compare with: an older build's PIN could not be moved yet, or another tab is signing out
+      void reloadApp();
+      return false;
+    }
+    const isRight = pin === storedPin;
     setIsWrong(!isRight);
     if (isRight) {
       forgetWrongPins();

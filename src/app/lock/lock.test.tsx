@@ -89,6 +89,15 @@ test('the right PIN opens the app and resets the count of wrong ones', async () 
   expect(MMKVStorage.getItem(keys.PIN_CODE_ATTEMPTS)).toBeNull();
 });
 
+test('while no PIN is found, none is wrong, and the app starts again', async () => {
+  await start();
+  MMKVStorage.deleteItem(keys.PIN_CODE_STORAGE_KEY, true);
+  await enter('1234');
+  expect(reloadApp).toHaveBeenCalledTimes(1);
+  expect(state.isLocked).toBe(true);
+  expect(MMKVStorage.getItem(keys.PIN_CODE_ATTEMPTS)).toBeNull();
+});
+
 test('a PIN is set by typing it twice, and only then locks', async () => {
   MMKVStorage.clearAll();
   await start();

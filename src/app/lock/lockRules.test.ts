@@ -17,6 +17,7 @@ const atStart: LockInputs = {
   hasSavedLogin: true,
   isAuthenticated: false,
   isPinEnabled: true,
+  isPinReadable: true,
   isBiometricAuthEnabled: false,
   biometrics: 'available',
   isPromptOpen: false,
@@ -26,6 +27,10 @@ const atStart: LockInputs = {
 };
 const biometric = { isBiometricAuthEnabled: true };
 const noPin = { isPinEnabled: false };
+
+/** A visitor: the saved logins can't be read either. */
+const unreadable = { isPinReadable: false, isLoggedIn: false, hasSavedLogin: false };
+const logIn: Change[] = [{ isLoggingIn: true }, { isLoggingIn: false, isLoggedIn: true, hasSavedLogin: true }];
 
 /** `aheadMs` stands for a new reading of the exchange's clock. */
 type Change = Partial<LockInputs> & { aheadMs?: number };
@@ -143,6 +148,16 @@ test.each<[string, Change[], 'open' | 'shut' | 'pin' | 'biometrics' | 'forgiven'
 
   ['another page took the lock off', [{}, { isPinScreenShown: true }, noPin], 'again'],
   ['the sign-out took the lock off', [{}, { ...noPin, isLoggedIn: false }], 'open'],
+
+  ['a login while the PIN can’t be read', [unreadable, ...logIn], 'open'],
+  ['five minutes away from it', [unreadable, ...logIn, ...away(5 * MINUTE)], 'again'],
+  [
+    'five minutes away during it',
+    [unreadable, { isLoggingIn: true }, { isActive: false }, { isActive: true, now: 5 * MINUTE }, ...logIn],
+    'again',
+  ],
+  ['biometrics after it', [unreadable, ...logIn, biometric, ...away(5 * MINUTE)], 'biometrics'],
+  ['and when they fail', [unreadable, ...logIn, biometric, ...away(5 * MINUTE), { hasPromptFailed: true }], 'again'],
 
   ['another account', [{ isSwitchingAccount: true }], 'open'],
   [

@@ -15,6 +15,8 @@ export type LockInputs = Moment & {
   hasSavedLogin: boolean;
   isAuthenticated: boolean;
   isPinEnabled: boolean;
+  /** False if the device's encrypted store can't be opened. The logins saved in it are then missing, too. */
+  isPinReadable: boolean;
   isBiometricAuthEnabled: boolean;
   /** What the device offers, as far as it is known. */
   biometrics: 'probing' | 'available' | 'none';
@@ -45,7 +47,7 @@ export type LockDecision = {
   /** What to ask the user for now. */
   ask?: 'biometrics' | 'pin';
   resetsPromptFailure?: boolean;
-  /** Another browser tab has turned the lock off. The app has to restart to find out who may use it. */
+  /** Only a restart can tell who may use the app: another tab has turned the lock off, or the PIN can't be read. */
   restartsApp?: boolean;
 };
 
@@ -135,6 +137,10 @@ export function evaluateLock(inputs: LockInputs, before: LockMemory): LockDecisi
     if (isSettled && (isConnected || memory.hasAuthenticatedOnce)) decision.isAuthenticated = true;
     return decision;
   }
+  // Nobody could enter a PIN that can't be read. There is nothing to lock yet, so a login that follows stays open
+  if (!inputs.isPinReadable && !inputs.hasSavedLogin && !inputs.isLoggingIn) {
+    return { ...decision, isAuthenticated: true };
+  }
 
   // The answer to a login may come after the return
   if (wasAwayForLong && (inputs.hasSavedLogin || inputs.isLoggingIn)) decision.isAuthenticated = false;
@@ -153,7 +159,9 @@ export function evaluateLock(inputs: LockInputs, before: LockMemory): LockDecisi
     const isOwnerKnown = inputs.isLoggedIn || (inputs.hasSavedLogin && isConnected && isSettled);
     if (isOwnerKnown && !inputs.isPromptOpen) decision.ask = 'biometrics';
   } else if (isPinEnabled && inputs.hasSavedLogin && !inputs.isPinScreenShown && !inputs.isConnecting) {
-    decision.ask = 'pin';
+    // The next start may read the PIN. If not, it is without the logins since this one, which could not be saved
+    if (inputs.isPinReadable) decision.ask = 'pin';
+    else decision.restartsApp = true;
   }
   return decision;
 }

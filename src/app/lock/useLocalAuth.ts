@@ -1,5 +1,6 @@
 import { useLayoutEffect, useRef, useSyncExternalStore } from 'react';
 import { latestClockReading, onExchangeClockRead } from '../../api-client/client/exchangeClock';
+import { MMKVStorage } from '../../api-client/storage/MMKVStorage';
 import { mobileSessionsManager } from '../../api-client/storage/MobileSessionsManager';
 import { useConfig } from '../../config/ConfigContext';
 import { useSetting } from '../../config/useSetting';
@@ -54,6 +55,7 @@ export function useLocalAuth(isAppStatusShown: boolean): void {
       hasSavedLogin: isLoggedIn || mobileSessionsManager.getActiveSessionsInfo().length > 0,
       isAuthenticated,
       isPinEnabled,
+      isPinReadable: MMKVStorage.hasSecrets,
       isBiometricAuthEnabled,
       biometrics: isLoadingAvailableTypes ? 'probing' : hasBiometrics ? 'available' : 'none',
       isPromptOpen: isAuthenticating,
