@@ -61,6 +61,7 @@ export function expoModules(engine) {
     ExpoLocalization: {
       getLocales: () =>
         engine.copy([{ languageCode: 'en', languageTag: 'en-US', regionCode: 'US', textDirection: 'ltr' }]),
+      getCalendars: () => engine.copy([{ timeZone: Intl.DateTimeFormat().resolvedOptions().timeZone }]),
     },
     ExpoLocalAuthentication: { supportedAuthenticationTypesAsync: async () => engine.copy([]) },
     ExpoUpdates: { isEnabled: false },

@@ -1,11 +1,12 @@
 import { Typography } from '../../design-system/text/Typography';
-import { dayjs } from '../../platform/dates/dayjs';
+import { useLocalFormat } from '../../platform/dates/useLocalFormat';
 import type { LogEntry } from './logger';
 
 export function LogItem({ date, message }: LogEntry) {
+  const formatLocal = useLocalFormat();
   return (
     <Typography variant="body4" selectable>
-      {`${dayjs(date).format('HH:mm:ss.SSS')} | ${message}`}
+      {`${formatLocal(date, 'HH:mm:ss.SSS')} | ${message}`}
     </Typography>
   );
 }

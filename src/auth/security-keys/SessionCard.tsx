@@ -4,7 +4,7 @@ import { VStack } from '../../design-system/layout/VStack';
 import { Typography } from '../../design-system/text/Typography';
 import { t } from '../../i18n/translate';
 import { capitalizeFirstLetter } from '../../model/capitalizeFirstLetter';
-import { dayjs } from '../../platform/dates/dayjs';
+import { useLocalFormat } from '../../platform/dates/useLocalFormat';
 import { LabelledValue } from './LabelledValue';
 import { RemovableCard } from './RemovableCard';
 
@@ -20,6 +20,7 @@ type SessionCardProps = {
 };
 
 export function SessionCard({ device, removeSession }: SessionCardProps) {
+  const formatLocal = useLocalFormat();
   const { id, os, browser, key_name, location, authorized_at } = device;
   return (
     <RemovableCard onRemove={() => removeSession(id)} buttonWidth={90} testID={`TrustedSession.${id}`}>
@@ -30,7 +31,7 @@ export function SessionCard({ device, removeSession }: SessionCardProps) {
         <LabelledValue label={t('TrustedSessions.location')} value={location} />
         <LabelledValue
           label={t('TrustedSessions.authorisedAt')}
-          value={authorized_at ? dayjs(authorized_at).format('DD MMM YYYY, HH:mm:ss') : '-'}
+          value={authorized_at ? formatLocal(authorized_at, 'DD MMM YYYY, HH:mm:ss') : '-'}
         />
       </VStack>
     </RemovableCard>

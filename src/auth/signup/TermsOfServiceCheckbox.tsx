@@ -8,7 +8,7 @@ import { Link } from '../../design-system/text/Link';
 import { Typography } from '../../design-system/text/Typography';
 import { theme } from '../../design-system/theme/theme';
 import { t } from '../../i18n/translate';
-import { dayjs } from '../../platform/dates/dayjs';
+import { useLocalFormat } from '../../platform/dates/useLocalFormat';
 import { openLink } from '../../platform/links/links';
 import { useCurrentLegalDocuments, useLatestLegalDocuments } from './useLegalDocuments';
 
@@ -22,6 +22,7 @@ export function TermsOfServiceCheckbox({ value, onChange, errorMessage }: TermsO
   const { globalDomain } = useConfig();
   const { currentLegalDocument } = useCurrentLegalDocuments();
   const { latestLegalDocument } = useLatestLegalDocuments();
+  const formatLocal = useLocalFormat();
   const isReplaced = latestLegalDocument?.current === false;
 
   const open = (address = `https://${globalDomain}`) => void openLink(address);
@@ -48,7 +49,7 @@ export function TermsOfServiceCheckbox({ value, onChange, errorMessage }: TermsO
                 <Link variant="body1Bold" onPress={() => open(latestLegalDocument.urls.html)}>
                   {t('signup.futureTos')}
                 </Link>{' '}
-                {t('signup.thatWillBecome')} {dayjs(latestLegalDocument.effective_date).format('D MMM YYYY')}.
+                {t('signup.thatWillBecome')} {formatLocal(latestLegalDocument.effective_date, 'D MMM YYYY')}.
               </>
             )}
           </Typography>

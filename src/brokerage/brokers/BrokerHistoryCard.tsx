@@ -3,7 +3,7 @@ import { HStack } from '../../design-system/layout/HStack';
 import { Icon, type IconName } from '../../design-system/press/Icon';
 import { Typography } from '../../design-system/text/Typography';
 import { theme } from '../../design-system/theme/theme';
-import { dayjs } from '../../platform/dates/dayjs';
+import { useLocalFormat } from '../../platform/dates/useLocalFormat';
 import { BrokerFrame } from './BrokerFrame';
 import type { BrokerHistoryGroup } from './getGroupedBrokerHistory';
 
@@ -23,16 +23,23 @@ const LOOKS: Partial<Record<string, Look>> = {
 };
 
 /** The history of the user's link to one broker. */
-export const BrokerHistoryCard = ({ group }: { group: BrokerHistoryGroup }) => (
-  <BrokerFrame name={group.broker_name} description={group.description} testID={`broker-history-${group.broker_name}`}>
-    {group.historyItems.map(({ timestamp, state }) => (
-      <HStack key={`${timestamp} ${state}`} space={1} justifyContent="space-between">
-        <Typography variant="body3">{dayjs(timestamp).format('DD MMM YYYY, HH:mm:ss')}</Typography>
-        <StateChip state={state} />
-      </HStack>
-    ))}
-  </BrokerFrame>
-);
+export function BrokerHistoryCard({ group }: { group: BrokerHistoryGroup }) {
+  const formatLocal = useLocalFormat();
+  return (
+    <BrokerFrame
+      name={group.broker_name}
+      description={group.description}
+      testID={`broker-history-${group.broker_name}`}
+    >
+      {group.historyItems.map(({ timestamp, state }) => (
+        <HStack key={`${timestamp} ${state}`} space={1} justifyContent="space-between">
+          <Typography variant="body3">{formatLocal(timestamp, 'DD MMM YYYY, HH:mm:ss')}</Typography>
+          <StateChip state={state} />
+        </HStack>
+      ))}
+    </BrokerFrame>
+  );
+}
 
 function StateChip({ state }: { state: string }) {
   const { color, icon } = LOOKS[state] ?? OTHER;

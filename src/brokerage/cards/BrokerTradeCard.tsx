@@ -10,7 +10,7 @@ import { theme } from '../../design-system/theme/theme';
 import { t } from '../../i18n/translate';
 import { getStrategyNameFromComboId } from '../../model/block-rfq/strategyOfStructure';
 import { InstrumentsMap } from '../../model/instruments/InstrumentsMap';
-import { dayjs } from '../../platform/dates/dayjs';
+import { useLocalFormat } from '../../platform/dates/useLocalFormat';
 import { isPageAddress } from '../../platform/links/links';
 import { BLOCK_TRADE_VALIDITY_TIME } from '../../store/user/blockTrades';
 import { BlockRFQCardLegs } from '../../trading/block-legs/BlockRFQCardLegs';
@@ -33,6 +33,7 @@ type Props = {
  * trade's id.
  */
 export const BrokerTradeCard = memo(function BrokerTradeCard({ trade, broker, onReject, onPress, variant }: Props) {
+  const formatLocal = useLocalFormat();
   const { combo_id, legs, hedgeLeg, timestamp } = trade;
   return (
     <SwipeCard
@@ -77,7 +78,7 @@ export const BrokerTradeCard = memo(function BrokerTradeCard({ trade, broker, on
           </VStack>
           <VStack alignItems="flex-end">
             <Typography variant="body4" color={grey}>{`${t('BrokerTradeCard.timeAndDate')}:`}</Typography>
-            <Typography variant="body4SemiBold">{dayjs(timestamp).format('HH:mm:ss, DD MMM YYYY')}</Typography>
+            <Typography variant="body4SemiBold">{formatLocal(timestamp, 'HH:mm:ss, DD MMM YYYY')}</Typography>
           </VStack>
         </HStack>
       </VStack>

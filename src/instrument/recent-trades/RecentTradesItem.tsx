@@ -8,11 +8,9 @@ import { Typography } from '../../design-system/text/Typography';
 import { theme } from '../../design-system/theme/theme';
 import { getDecimalsAndSteps } from '../../model/numbers/DecimalsAndSteps';
 import { dayjs } from '../../platform/dates/dayjs';
+import { useLocalFormat } from '../../platform/dates/useLocalFormat';
 import { useInstrumentObj } from '../../store/inventory/useInstrumentObj';
 import { columns } from './columns';
-
-/** By the device's own calendar. `timestamp` is in ms. */
-const isTimestampToday = (timestamp: number): boolean => dayjs(timestamp).isSame(dayjs(), 'day');
 
 function iconOf({ combo_trade_id, block_trade_id, block_rfq_id }: PublicTradeRecord) {
   if (combo_trade_id) return 'copy';
@@ -31,6 +29,8 @@ export const RecentTradesItem = memo(function RecentTradesItem({ item, index }: 
   const unit = useInstrumentObj(instrument_name)?.quote_currency;
   const color = theme.color[direction === 'buy' ? 'success' : 'error'][200];
   const icon = iconOf(item);
+  const formatLocal = useLocalFormat();
+  const [day, today] = [timestamp, Date.now()].map((time) => formatLocal(time, 'YYYY-MM-DD'));
   return (
     <HStack
       space={1}
@@ -45,7 +45,7 @@ export const RecentTradesItem = memo(function RecentTradesItem({ item, index }: 
         <Numbergraphy value={amount} decimals={sizeDecimals} variant="body3" />
       </HStack>
       <Typography variant="body3" color={theme.color.lightGray[200]} numberOfLines={1} style={columns.time}>
-        {dayjs.utc(timestamp).format(isTimestampToday(timestamp) ? 'HH:mm:ss' : 'HH:mm:ss, D MMM YYYY')}
+        {dayjs.utc(timestamp).format(day === today ? 'HH:mm:ss' : 'HH:mm:ss, D MMM YYYY')}
       </Typography>
     </HStack>
   );

@@ -5,13 +5,14 @@ import { Pressable } from '../../design-system/press/Pressable';
 import { Typography } from '../../design-system/text/Typography';
 import { theme } from '../../design-system/theme/theme';
 import type { NewsItem } from '../../home/useNews';
-import { dayjs } from '../../platform/dates/dayjs';
+import { useLocalFormat } from '../../platform/dates/useLocalFormat';
 import { openLink } from '../../platform/links/links';
 
 const grey = theme.color.lightGray[200];
 
 /** An article, which opens in the browser. */
 export function AcademyItem({ item }: { item: NewsItem }) {
+  const formatLocal = useLocalFormat();
   const { url, featuredImage, title, description, creator, date } = item;
   return (
     <Pressable role="link" onPress={url ? () => void openLink(url) : undefined} testID="academy-item">
@@ -31,7 +32,7 @@ export function AcademyItem({ item }: { item: NewsItem }) {
               {creator}
             </Typography>
             <Typography variant="body4" color={grey}>
-              {date && dayjs(date).format('YYYY-MM-DD')}
+              {date && formatLocal(date, 'YYYY-MM-DD')}
             </Typography>
           </HStack>
         </VStack>

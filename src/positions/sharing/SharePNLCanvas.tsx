@@ -6,7 +6,7 @@ import { theme } from '../../design-system/theme/theme';
 import { t } from '../../i18n/translate';
 import { ZolvantTypes } from '../../model/instruments/ZolvantTypes';
 import { getDecimalsAndSteps } from '../../model/numbers/DecimalsAndSteps';
-import { dayjs } from '../../platform/dates/dayjs';
+import { useLocalFormat } from '../../platform/dates/useLocalFormat';
 import type { CanvasLayout } from './canvasLayouts';
 import { formatNumberToString } from './formatNumberToString';
 import { getProfitInUsd } from './getProfitInUsd';
@@ -43,6 +43,7 @@ export function SharePNLCanvas({ result, isAffiliate, layout, scale = 1, ref, on
   const { instrumentName, direction, roi, entryPrice, markPrice } = result;
   const { canvasSizes: sizes, canvasPositions: at } = layout;
   const fonts = useCanvasFonts(layout.fontSizes, scale);
+  const formatLocal = useLocalFormat();
   const profit = getProfitInUsd(result);
   const isLoss = (roi ?? profit ?? 0) < 0;
   const { backgroundImage, logoImage, footerBackground, isTestnet } = useCanvasImages(isLoss);
@@ -123,7 +124,7 @@ export function SharePNLCanvas({ result, isAffiliate, layout, scale = 1, ref, on
       {write(join, at.joinText, fit(join, fonts.fontFooter, offerWidth, 0.5), primary[200])}
       {write(offer, at.earnText, fit(offer, fonts.fontFooter2, offerWidth, 0.5), WHITE)}
       {write(created, at.createdText, fit(created, fonts.fontCreated, createdWidth, 0.5), PALE)}
-      {write(dayjs().format('DD.MM.YYYY'), at.dateText, fonts.fontCreated, PALE)}
+      {write(formatLocal(Date.now(), 'DD.MM.YYYY'), at.dateText, fonts.fontCreated, PALE)}
     </View>
   );
 }

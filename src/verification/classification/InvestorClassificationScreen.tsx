@@ -9,7 +9,7 @@ import { Typography } from '../../design-system/text/Typography';
 import { theme } from '../../design-system/theme/theme';
 import { t } from '../../i18n/translate';
 import { formatNumber } from '../../model/numbers/formatNumber';
-import { dayjs } from '../../platform/dates/dayjs';
+import { useLocalFormat } from '../../platform/dates/useLocalFormat';
 import { openLink } from '../../platform/links/links';
 import { AdditionalDocumentsRequired } from '../checks/AdditionalDocumentsRequired';
 import { findCountryCode } from '../questionnaire/findCountryCode';
@@ -33,6 +33,7 @@ export function InvestorClassificationScreen() {
 function InvestorClassificationForm({ answers }: { answers: IndividualFormRecord }) {
   const { globalDomain } = useConfig();
   const countries = useCountries();
+  const formatLocal = useLocalFormat();
   const [openSheet, setOpenSheet] = useState<'documents' | 'consent'>();
   const closeSheet = () => setOpenSheet(undefined);
 
@@ -130,7 +131,7 @@ function InvestorClassificationForm({ answers }: { answers: IndividualFormRecord
                     {Boolean(portfolio.modified) && (
                       <Typography variant="body3" color={theme.color.lightGray[200]}>
                         {t('InvestorClassificationScreen.totalNetPrefillingDate', {
-                          totalAssetsCalculationDate: dayjs(portfolio.modified).format('DD.MM.YYYY'),
+                          totalAssetsCalculationDate: formatLocal(portfolio.modified, 'DD.MM.YYYY'),
                         })}
                       </Typography>
                     )}

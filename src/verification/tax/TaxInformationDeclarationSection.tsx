@@ -9,7 +9,7 @@ import { IconButton } from '../../design-system/press/IconButton';
 import { Typography } from '../../design-system/text/Typography';
 import { theme } from '../../design-system/theme/theme';
 import { t } from '../../i18n/translate';
-import { dayjs } from '../../platform/dates/dayjs';
+import { useLocalFormat } from '../../platform/dates/useLocalFormat';
 import { privateInputProps } from '../questionnaire/useVerificationForm';
 
 const { lightGray } = theme.color;
@@ -35,6 +35,7 @@ export function TaxInformationDeclarationSection({
   signatureState,
   lastSignedTimestamp,
 }: TaxInformationDeclarationSectionProps) {
+  const formatLocal = useLocalFormat();
   const [isExpanded, setIsExpanded] = useState(false);
   const isDisabled = !allowSignatureEdit || signatureState.isDisabled;
   const declaration = t('TaxInformationDeclarationSection.taxInformationDeclaration');
@@ -94,8 +95,7 @@ export function TaxInformationDeclarationSection({
       />
       {Boolean(lastSignedTimestamp) && (
         <Typography variant="body3" color={lightGray[200]}>
-          {t('TaxInformationDeclarationSection.lastSignedOn')}{' '}
-          {dayjs(lastSignedTimestamp).locale('en').format('MMMM D, YYYY')}
+          {t('TaxInformationDeclarationSection.lastSignedOn')} {formatLocal(lastSignedTimestamp, 'MMMM D, YYYY')}
         </Typography>
       )}
     </VStack>
