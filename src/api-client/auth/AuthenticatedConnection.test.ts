@@ -533,6 +533,15 @@ describe('logging out', () => {
     expect(await connection.restoreSession()).toMatchObject({ sessionRestored: false });
   });
 
+  test("deletes the page's own login after another page has ended the device's current one", async () => {
+    connection.logoutTimeoutMs = 20;
+    await logIn('anna');
+    await store('other', tokensOf('ben'));
+    await sessions.removeSessionsData();
+    await connection.logout();
+    expect(sessions.getActiveSessions()).toEqual([]);
+  });
+
   test('completes even if the exchange leaves the connection open', async () => {
     connection.logoutTimeoutMs = 20;
     await logIn('anna');

@@ -173,12 +173,12 @@ export class AuthenticatedConnection extends LoginConnection {
   }
 
   /**
-   * Deletes the device's current session, or only this page's own one if another page has made a different login
-   * current. Resolves the names of the sessions to end at the exchange.
+   * Deletes this page's own session, or without one the device's current session. Resolves the names of the sessions to
+   * end at the exchange.
    */
   private async forgetSession(ownName: string): Promise<string[]> {
     const current = await this.tryOrLog(() => this.sessionsManager.getCurrentSessionData());
-    if (ownName && current && current[0] !== ownName) {
+    if (ownName && current?.[0] !== ownName) {
       await this.tryOrLog(() => this.sessionsManager.removeSessionData(ownName));
       return [ownName];
     }
