@@ -193,13 +193,15 @@ test.each([
   expect(boundTokens()).toEqual([]);
 });
 
-test('a failed switch to a subaccount resolves false and clears its stored flag', async () => {
+test('a refused switch to a subaccount resolves false, clears its stored flag and keeps the login', async () => {
   await logIn('anna');
-  exchange.answers['public/exchange_token'] = () => ({ error: { code: 13004, message: 'invalid_credentials' } });
+  exchange.answers['public/exchange_token'] = () => ({ error: refusal });
   MMKVStorage.setItem(IS_SWITCHING_FROM_MAIN_ACCOUNT, 'true');
   expect(await connection.loginToSubaccount({ accountId: 7 })).toBe(false);
   expect(MMKVStorage.getItem(IS_SWITCHING_FROM_MAIN_ACCOUNT)).toBe('false');
   expect(connection.getAuthData()?.access_token).toBe('anna-access');
+  // Reported, the refusal would end the session
+  expect(failures).toEqual([]);
 });
 
 test('without room on the device, a switch to a subaccount does not start, and the app is told', async () => {

@@ -170,8 +170,13 @@ export class LoginConnection extends SessionConnection {
   }
 
   exchangeToken(refresh_token: string, subject_id: number): Promise<TokenSetRecord> {
-    // Must not wait for a connection: by then the user may no longer want to switch
-    return this.sendMessage('public/exchange_token', { refresh_token, subject_id }, { longestWaitMs: 0 });
+    return this.sendMessage(
+      'public/exchange_token',
+      { refresh_token, subject_id },
+      // Must not wait for a connection: by then the user may no longer want to switch. And a refused refresh token, for
+      // example after a lost answer, doesn't mean that the session has ended
+      { longestWaitMs: 0, suppressError: true },
+    );
   }
 
   async activateSecurityKey<Result extends Partial<TokenSetRecord>>(params: MessageParams): Promise<Result> {
