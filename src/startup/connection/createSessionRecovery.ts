@@ -51,10 +51,8 @@ export function createSessionRecovery(
       mainConnection.reopen('session_renewed');
       return 'undecided';
     }
-    // Another page of the app may have made a different login current
-    const name = mainConnection.hasUser
-      ? mainConnection.sessionName
-      : (await mobileSessionsManager.getCurrentSessionData())?.[0];
+    // Another page of the app may have made a different login current, which only a page without one may enter
+    const name = mainConnection.sessionName || (await mobileSessionsManager.getCurrentSessionData())?.[0];
     if (!name && !mainConnection.hasUser) return 'undecided';
     const key = await findKey(name);
     const renewal = await (key ? logIn(key) : mainConnection.recoverSession());

@@ -208,6 +208,19 @@ test.each([
   expect(app.toasts).toEqual([]);
 });
 
+test('a page whose session the exchange has ended says so, and does not enter the login of another page', async () => {
+  await start();
+  await logIn('newcomer');
+  await until(() => user().username === 'newcomer' && isUsable());
+  const page = app;
+  await start();
+  await logInWithKey();
+  exchange.control.endSessions({ account: 'newcomer' });
+  await until(() => page.toasts.length > 0 && page.status.connected && !page.status.isConnecting);
+  expect([page.store.getState().user.username, page.toasts]).toEqual(['', [EXPIRED]]);
+  expect([user().username, app.toasts]).toEqual(['trader', []]);
+});
+
 describe('a login that replaces another one', () => {
   test('clears the data of the previous user, even before the new user is known', async () => {
     await start();
