@@ -309,6 +309,18 @@ test.each<[string, () => Promise<unknown>]>([
   expect(await pages[1]?.restoreSession()).toMatchObject({ sessionRestored: true });
 });
 
+test.each<[string, () => unknown, isCurrent: boolean]>([
+  ['it still is', () => {}, true],
+  ['there is none', () => sessions.removeSessionsData(), true],
+  ['another page has made a different login current', () => logInElsewhere('ben'), false],
+])("a login that renews itself, and the device's current one: %s", async (_what, change, isCurrent) => {
+  await logIn('anna');
+  await change();
+  await connection.loginByApiKey({ client_id: 'anna', client_secret: 'anna-secret' }, { isSameUser: true });
+  expect(sessions.getActiveSessions()).toContain(connection.sessionName);
+  expect((await sessions.getCurrentSessionData())?.[0] === connection.sessionName).toBe(isCurrent);
+});
+
 test('a refresh whose turn comes after a newer login is dropped, and that one is refreshed in time', async () => {
   await logIn('anna');
   let begin = () => {};

@@ -139,7 +139,7 @@ export class SessionConnection extends Connection {
     const login = this.bindForLogin(tokens, isSameUser);
     this.lastLogin = login.catch(() => {});
     await login;
-    const stored = this.keepTokens(tokens, sessionNameToSet);
+    const stored = this.keepTokens(tokens, sessionNameToSet, isSameUser);
     this.startUser(isSameUser);
     this.originalAuthConCallbacks.onSessionStarted?.();
     await stored;
@@ -166,7 +166,7 @@ export class SessionConnection extends Connection {
     await this.lastLogin;
     if (!this.isStillInUse(replaced)) return 'undecided';
     const tokens = { ...granted, accountId: replaced?.accountId };
-    await this.keepTokens(tokens, this.sessionName);
+    await this.keepTokens(tokens, this.sessionName, true);
     this.scheduleRefresh(tokens);
     try {
       await this.bind(tokens);
@@ -300,16 +300,21 @@ export class SessionConnection extends Connection {
     return new Promise((resolve) => setTimeout(resolve, this.storageDelayMs));
   }
 
-  protected async storeTokens(tokens: TokenSetRecord, name: string, isNew = false): Promise<void> {
-    const previous = this.ownTokens;
+  /** The session with these tokens is this page's own from now on. */
+  protected async storeTokens(tokens: TokenSetRecord, name: string, isSameUser = true): Promise<void> {
+    const { ownTokens: previous, sessionName: previousName } = this;
     const isSwitch = tokens.accountId !== previous?.accountId;
     const own = { ...withCreationTimestamp(tokens), isTest: this.isTest };
     this.ownTokens = own;
+    this.sessionName = name;
     // Read from the device, where another page may have stored newer ones since
     if (tokens.creationTimestamp) return;
     try {
-      if (isNew || isSwitch) {
-        await this.sessionsManager.setSessionData(name, own);
+      if (name !== previousName || isSwitch) {
+        const [current] = (isSameUser && (await this.sessionsManager.getCurrentSessionData())) || [];
+        // A login that renews itself must not replace the one that the user has chosen last, on another page
+        if (current && current !== previousName) await this.sessionsManager.updateSessionData(name, own);
+        else await this.sessionsManager.setSessionData(name, own);
         return;
       }
       if (previous && previous.refresh_token !== own.refresh_token) this.renewals.set(previous.refresh_token, own);
@@ -383,11 +388,9 @@ export class SessionConnection extends Connection {
     if (user) this.requests.failWaitingOf(user);
   }
 
-  private keepTokens(tokens: TokenSetRecord, name: string): Promise<void> {
-    const isNew = name !== this.sessionName;
+  private keepTokens(tokens: TokenSetRecord, name: string, isSameUser: boolean): Promise<void> {
     this.authData = tokens;
-    this.sessionName = name;
-    return this.storeTokens(tokens, name, isNew);
+    return this.storeTokens(tokens, name, isSameUser);
   }
 
   private scheduleRefresh(tokens: TokenSetRecord): void {
