@@ -42,6 +42,10 @@ test('delay, limit and secondary e-mail address apply once they are set, and a r
   await expect(field.limit).toHaveValue('10');
   await field.limit.fill('');
   await expect(submit).toBeDisabled();
+  // May have been meant as 5000
+  await field.limit.pressSequentially('5,000');
+  await submit.dblclick();
+  await expect(field.limit).toHaveValue('5');
   await field.limit.fill('2,5');
   exchange.control.addFault({ ...setLimit, error: refusal, once: true });
   await submit.click();

@@ -3,7 +3,7 @@ import { FocusKeepingView } from '../../platform/touch/FocusKeepingView';
 import { Button, type ButtonProps } from '../buttons/Button';
 import { theme } from '../theme/theme';
 
-type SettingButtonsProps = Pick<ButtonProps, 'variant' | 'isDisabled'> & {
+type SettingButtonsProps = Pick<ButtonProps, 'variant' | 'isDisabled' | 'subject' | 'onPressIn'> & {
   submitText: string;
   onSubmit: () => void;
   cancelText: string;

@@ -7,7 +7,8 @@ import { NestedTextContainer } from '../../../design-system/text/NestedTextConta
 import { Typography } from '../../../design-system/text/Typography';
 import { t } from '../../../i18n/translate';
 import { useToast } from '../../../store/toasts/useToast';
-import { readNumber } from '../../../trading/orders/numberText';
+import { readNumber, writeNumber } from '../../../trading/orders/numberText';
+import { roundTypedEntry, useTypedEntry } from '../../../trading/orders/typedEntry';
 import { useWalletRequest } from '../../useWalletRequest';
 import { WithdrawalLimitInput } from './WithdrawalLimitInput';
 
@@ -71,7 +72,14 @@ function LimitForm({ currency, withdrawalLimit, reload, onClose, setIsEditing }:
   const [inputValue, setInputValue] = useState(withdrawalLimit);
   const limit = readNumber(inputValue);
 
+  // Who types "500,000" sees "500.000" and may mean half a million, but it is 500
+  const isAmbiguous = !Number.isNaN(limit) && inputValue !== writeNumber(limit);
+  const clarify = () => setInputValue(writeNumber(limit));
+  useTypedEntry(isAmbiguous, clarify);
+
   const submit = async () => {
+    // Screen readers press without a touch
+    if (isAmbiguous) return clarify();
     const { status } = await send({
       request: client.setDailyWithdrawalLimit,
       params: { currency, limit },
@@ -90,6 +98,9 @@ function LimitForm({ currency, withdrawalLimit, reload, onClose, setIsEditing }:
         submitText={t('WithdrawalLimitBottomSheet.confirm')}
         // An empty field doesn't mean a limit of 0
         isDisabled={inputValue === withdrawalLimit || Number.isNaN(limit) || isSending}
+        // A press that changes the text doesn't count, as the user has to see the new one first
+        subject={inputValue}
+        onPressIn={roundTypedEntry}
         onSubmit={() => void submit()}
         cancelText={t('WithdrawalLimitBottomSheet.cancel')}
         onCancel={() => onClose()}
