@@ -7,15 +7,24 @@ import vm from 'node:vm';
 export const FRAME_MS = 16;
 const WARNING = 2;
 
-const HERMES_LACKS = `
-  for (const name of ['WebAssembly', 'SharedArrayBuffer', 'Atomics', 'Iterator', 'Temporal', 'console'])
-    delete globalThis[name];
-  for (const name of ['PluralRules', 'RelativeTimeFormat', 'ListFormat', 'DisplayNames', 'Segmenter', 'DurationFormat', 'Locale'])
-    delete Intl[name];
-  for (const name of ['union', 'intersection', 'difference', 'symmetricDifference', 'isSubsetOf', 'isSupersetOf', 'isDisjointFrom'])
-    delete Set.prototype[name];
-  delete Object.groupBy; delete Map.groupBy; delete Array.fromAsync; delete Promise.try; delete Promise.withResolvers;
-`;
+const HERMES_LACKS = {
+  globalThis: ['WebAssembly', 'SharedArrayBuffer', 'Atomics', 'Iterator', 'Temporal', 'Float16Array', 'console'],
+  Intl: ['PluralRules', 'RelativeTimeFormat', 'ListFormat', 'DisplayNames', 'Segmenter', 'DurationFormat', 'Locale'],
+  Object: ['groupBy'],
+  Map: ['groupBy'],
+  Array: ['fromAsync'],
+  Promise: ['try', 'withResolvers'],
+  RegExp: ['escape'],
+  JSON: ['rawJSON', 'isRawJSON'],
+  'Array.prototype': ['toSorted'],
+  // Of all typed arrays
+  'Object.getPrototypeOf(Uint8Array.prototype)': ['toSorted', 'toReversed', 'with'],
+  'ArrayBuffer.prototype': ['transfer', 'transferToFixedLength'],
+  'Set.prototype': [
+    ...['union', 'intersection', 'difference', 'symmetricDifference'],
+    ...['isSubsetOf', 'isSupersetOf', 'isDisjointFrom'],
+  ],
+};
 
 export class Engine {
   #report;
@@ -28,7 +37,9 @@ export class Engine {
     this.#report = report;
     // An ordinary global object: the proxied one of other contexts is slow and handles getters differently
     this.context = vm.createContext(vm.constants.DONT_CONTEXTIFY);
-    this.evaluate(HERMES_LACKS);
+    for (const [owner, names] of Object.entries(HERMES_LACKS)) {
+      for (const name of names) this.evaluate(`delete ${owner}.${name}`);
+    }
     this.global = this.evaluate('globalThis');
     this.#parse = this.evaluate('JSON.parse');
     Object.assign(this.global, {
