@@ -34,9 +34,9 @@ test('an order has the values that its fields show, whether typed, pasted or fil
     await expect(buy).toBeEnabled();
   };
 
-  await test.step('typed, with an amount that is not a multiple of the step', async () => {
+  await test.step('typed, with a sign that the field refuses and an amount that is not a multiple of the step', async () => {
     await price.selectText();
-    await page.keyboard.type(String(start - 10));
+    await page.keyboard.type(`$${start - 10}`);
     await amount.selectText();
     await page.keyboard.type('1234');
     await expectOrder({ amount: 1230, price: start - 10 });

@@ -16,8 +16,8 @@ import { tidyAmount } from './amountText';
 type WalletAmountInputProps = {
   currency: string;
   amount: string;
-  /** Called with the plain number that the user typed; `readAmount` checks it. */
-  setAmount: (entry: string) => void;
+  /** Called with the plain number that the user typed; `readAmount` checks it. Returns false if it is refused. */
+  setAmount: (entry: string) => unknown;
   onSetMaxAmount: () => void;
   hideAvailable?: boolean;
   inputAccessoryViewId?: string;

@@ -19,7 +19,6 @@ type Props = Omit<InputProps, 'value' | 'onChange' | 'onChangeText'> & {
 export function NumberField({ value, onChange, step, min, onBlur, ...props }: Props) {
   const { text, isTyped, setTyped } = useFieldText(value);
   const { value: shown, onChangeValue } = useFormatNumber(text, (next) => {
-    if (next.includes('-')) return;
     const number = readNumber(next);
     const figure = Number.isFinite(number) ? number : undefined;
     setTyped({ text: next, figure });

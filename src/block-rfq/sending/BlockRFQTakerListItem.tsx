@@ -42,7 +42,6 @@ export function BlockRFQTakerListItem(props: Props) {
   const { name, kind, isMain, needsConfirmation } = describe(allocation);
   const { text, setTyped } = useFieldText(allocationAmount);
   const { value, onChangeValue } = useFormatNumber(text, (next) => {
-    if (next.includes('-')) return;
     const number = readNumber(next);
     const figure = Number.isFinite(number) ? number : undefined;
     setTyped({ text: next, figure });

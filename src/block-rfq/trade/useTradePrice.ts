@@ -31,15 +31,15 @@ export function useTradePrice({ legs, bestBid, bestAsk, mark }: Options) {
   };
 
   const mayBeNegative = legs.length > 1;
-  const { value, onChangeValue } = useFormatNumber(text, (next) => {
-    if (next.startsWith('-') && !mayBeNegative) return;
+  const edit = (next: string) => {
     // Adding 0 turns "-0" into 0
     const typed = readNumber(next) + 0;
     if (!edited) setEdited({ before: figure });
     setIsTouched(true);
     setTyped({ text: next, figure: typed });
     setFigure(typed);
-  });
+  };
+  const { value, onChangeValue } = useFormatNumber(text, edit, { mayBeNegative });
 
   return {
     price: isRfqPrice(legs, figure) ? figure : undefined,

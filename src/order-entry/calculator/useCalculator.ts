@@ -68,7 +68,6 @@ export function useCalculator({
     /** In the coin, at the exit price */
     profitLoss: floatDivide(pnl, exitPrice),
     onChangeInput: (field: keyof Fields, text: string) => {
-      if (text.startsWith('-')) return;
       setFields((before) => {
         const next = { ...before, [field]: text };
         if (field === 'exitPrice') return next;

@@ -1,3 +1,5 @@
+import type { ComponentRef } from 'react';
+import { TextInput } from 'react-native';
 import type { Selection } from './Selection';
 
 let selection: Selection | undefined;
@@ -9,6 +11,18 @@ export function noteSelection(now: Selection): void {
 
 /** The selection before the change that a field is reporting, if known. Phones report the new caret only later. */
 export const readSelection = (): Selection | undefined => selection;
+
+/**
+ * Call this while handling a change that a number field refuses: once its old text is back, `before` is selected again,
+ * so that the next key replaces it, too.
+ */
+export function keepSelection(before: Selection | undefined): void {
+  if (!before) return;
+  setTimeout(() => {
+    const field = TextInput.State.currentlyFocusedInput() as ComponentRef<typeof TextInput> | null;
+    field?.setSelection(before.start, before.end);
+  });
+}
 
 /** Does nothing: iPhones keep the caret themselves, and Android keeps it close to its place. */
 export function keepCaret(): void {}

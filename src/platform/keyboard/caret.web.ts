@@ -18,6 +18,18 @@ export function noteSelection(_now: Selection): void {}
 /** The selection before the change that a field is reporting, if known. */
 export const readSelection = (): Selection | undefined => selection;
 
+/**
+ * Call this while handling a change that a number field refuses: once its old text is back, `before` is selected again,
+ * so that the next key replaces it, too.
+ */
+export function keepSelection(before: Selection | undefined): void {
+  const field = document.activeElement;
+  if (!before || !(field instanceof HTMLInputElement)) return;
+  queueMicrotask(() => {
+    if (document.activeElement === field) field.setSelectionRange(before.start, before.end);
+  });
+}
+
 const withoutSeparators = (text: string) => text.replaceAll(',', '');
 
 /**

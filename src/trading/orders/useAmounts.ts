@@ -7,7 +7,6 @@ import { roundWithStepBase, roundWithStepBaseAndBoundaries } from '../../model/n
 import { useInstrumentObj } from '../../store/inventory/useInstrumentObj';
 import { convertAmount } from './convertAmount';
 import { readNumber, writeNumber } from './numberText';
-import { readEntry } from './readEntry';
 import { useTypedEntry } from './typedEntry';
 import { useFieldText } from './useFieldText';
 
@@ -70,16 +69,12 @@ export function useAmounts({ instrumentName, amount, changeAmount, limitPrice, m
     stringExtraAmount: extra.text,
     stringAmountCurrency: isInBase ? base : quote,
     stringExtraAmountCurrency: isInBase ? quote : base,
-    onChangeStringAmount: (entry: string) => {
-      const text = readEntry(stringAmount, entry);
-      if (text === null || text.startsWith('-')) return;
+    onChangeStringAmount: (text: string) => {
       const figure = readNumber(text);
       setTyped({ text, figure });
       changeAmount(figure);
     },
-    onChangeStringExtraAmount: (entry: string) => {
-      const text = readEntry(extra.text, entry);
-      if (text === null || text.startsWith('-')) return;
+    onChangeStringExtraAmount: (text: string) => {
       const typed = readNumber(text);
       const converted = convertAmount({ amount: typed, from: extraUnit, to: unit, price, step: FINEST_STEP });
       // NaN if it can't be converted. Otherwise rounded to what can be ordered, as this field is only an estimate

@@ -3,7 +3,6 @@ import { roundWithStepBaseAndBoundaries } from '../../model/numbers/roundWithSte
 import { useInstrumentObj } from '../../store/inventory/useInstrumentObj';
 import { readNumber } from './numberText';
 import type { PriceType } from './PriceType';
-import { readEntry } from './readEntry';
 import { getMinPrice, getTick, roundPrice } from './roundPrice';
 import { useTypedEntry } from './typedEntry';
 import { useFieldText } from './useFieldText';
@@ -55,9 +54,7 @@ export function usePrice({ type, instrumentName, price, changePrice }: Options) 
     stringPrice,
     quoteCurrency: instrument?.quote_currency,
     mayBeNegative,
-    onChange: (entry: string) => {
-      const text = readEntry(stringPrice, entry);
-      if (text === null || (text.startsWith('-') && !mayBeNegative)) return;
+    onChange: (text: string) => {
       const figure = readNumber(text);
       setTyped({ text, figure });
       changePrice(figure);

@@ -9,7 +9,7 @@ const MAX_LENGTH = 13;
 /** `usePrice` for an input: `field` has the input's props, `texts` its label, unit and info text. */
 export function usePriceField(options: Parameters<typeof usePrice>[0]) {
   const { stringPrice, onChange, onBlur, mayBeNegative, quoteCurrency = '', ...editing } = usePrice(options);
-  const { value, onChangeValue } = useFormatNumber(stringPrice, onChange);
+  const { value, onChangeValue } = useFormatNumber(stringPrice, onChange, { mayBeNegative });
   return {
     ...editing,
     texts: getPriceTexts(options.type, quoteCurrency),

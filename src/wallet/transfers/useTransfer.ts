@@ -47,9 +47,11 @@ export function useTransfer({ currency, selectedAddress }: Options) {
     if (amount !== entered) field.set({ amount });
   }, [amount, entered, field]);
 
+  /** Returns whether the amount was accepted. */
   const changeAmount = (entry: string) => {
     const next = readAmount(entry, { decimals, max });
     if (next !== null) field.set({ amount: next });
+    return next !== null;
   };
   const onSetMaxAmount = () => {
     if (balance && max !== undefined)

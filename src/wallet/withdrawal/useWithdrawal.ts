@@ -60,11 +60,13 @@ export function useWithdrawal({ currency, selectedAddress }: Options) {
   const getMaxAmount = (fee: number | undefined) =>
     available === undefined || fee === undefined ? undefined : Math.max(0, floatSubs(available, fee));
 
+  /** Returns whether the amount was accepted. */
   const changeAmount = (entry: string) => {
     // On blur the same text comes again: keep it even if the balance fell, as the user may be pressing "Withdraw"
     const isSame = Number(entry) === Number(amount);
     const next = readAmount(entry, { decimals, max: isSame ? undefined : getMaxAmount(option?.fee) });
     if (next !== null) form.set({ amount: next });
+    return next !== null;
   };
 
   const onSetMaxAmount = () => {

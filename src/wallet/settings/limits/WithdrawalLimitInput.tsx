@@ -24,7 +24,6 @@ export function WithdrawalLimitInput({
   withdrawalLimit,
 }: WithdrawalLimitInputProps) {
   const { value, onChangeValue } = useFormatNumber(inputValue, (text) => {
-    if (text.includes('-')) return;
     setInputValue(new Decimal(text).gte(withdrawalLimit) ? withdrawalLimit : text);
   });
   return (
