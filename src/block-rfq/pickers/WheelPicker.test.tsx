@@ -76,3 +76,16 @@ test('rows that a wheel reports while it opens are not chosen', () => {
   turn(4);
   expect(chosen).toEqual(['4']);
 });
+
+test('a wheel that the Tab key or a screen reader scrolls keeps the pressed row, and the arrow keys choose another', () => {
+  const { chosen, pause, move, press } = open();
+  press(3);
+  move(3);
+  pause();
+  move(6);
+  pause();
+  expect(chosen).toEqual(['3']);
+  fireEvent.keyDown(screen.getByTestId('wheel.3'), { key: 'ArrowDown' });
+  expect(chosen).toEqual(['3', '4']);
+  expect(document.activeElement).toBe(screen.getByTestId('wheel.4'));
+});

@@ -1,5 +1,5 @@
 import { type ComponentRef, type ReactNode, useEffect, useRef, useState } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { type KeyDownEvent, ScrollView, StyleSheet, View } from 'react-native';
 import { Pressable } from '../../design-system/press/Pressable';
 import { theme } from '../../design-system/theme/theme';
 import { playSelectionHaptic } from '../../platform/haptics/haptics';
@@ -7,6 +7,7 @@ import { playSelectionHaptic } from '../../platform/haptics/haptics';
 const ROW_HEIGHT = 40;
 const VISIBLE_ROWS = 7;
 const REST_MS = 120;
+const STEPS: Record<string, number> = { ArrowUp: -1, ArrowDown: 1 };
 
 type Props = {
   options: readonly string[];
@@ -15,43 +16,64 @@ type Props = {
   renderItem: (option: string) => ReactNode;
 };
 
-/** Rows that scroll under a band. The row that comes to rest there is chosen; a press scrolls a row there. */
+/**
+ * Rows that scroll under a band. The row that comes to rest there is chosen; a press or an arrow key scrolls a row there.
+ */
 export function WheelPicker({ options, value, onChange, renderItem }: Props) {
   const wheel = useRef<ComponentRef<typeof ScrollView>>(null);
+  const rows = useRef<(ComponentRef<typeof View> | null)[]>([]);
   const [first] = useState(() => Math.max(0, options.indexOf(value)));
   const chosen = useRef(first);
   const offset = useRef(0);
   const rest = useRef<ReturnType<typeof setTimeout>>(undefined);
 
-  // The row that the wheel is scrolling to: the first choice, later a pressed one. Rows on the way are not chosen, and as
-  // a busy phone may pause there, this lasts until the wheel has arrived or the user turns it
-  const aimed = useRef(first || undefined);
-  const letGo = () => {
-    aimed.current = undefined;
-  };
+  // Where the wheel is going: wherever the user turns it, or to a row, which is the first choice and later a pressed one.
+  // Only the user chooses rows on the way. As a busy phone may pause there, this lasts until the wheel has arrived. The Tab
+  // key and screen readers also scroll the wheel, to show the row that they have reached: that chooses nothing
+  const goal = useRef<'turned' | number | undefined>(first || undefined);
+  const isHeld = useRef(false);
 
+  const turn = () => {
+    goal.current = 'turned';
+  };
   const choose = (index: number) => {
     if (index === chosen.current) return;
     chosen.current = index;
     void playSelectionHaptic();
     onChange(options[index] ?? '');
   };
-  const turnTo = (index: number, animated = true) => wheel.current?.scrollTo({ y: index * ROW_HEIGHT, animated });
+  const scrollTo = (index: number, animated = true) => wheel.current?.scrollTo({ y: index * ROW_HEIGHT, animated });
   const getCentredRow = () => Math.min(options.length - 1, Math.max(0, Math.round(offset.current / ROW_HEIGHT)));
   const settleLater = () => {
     clearTimeout(rest.current);
     rest.current = setTimeout(() => {
-      const row = aimed.current ?? getCentredRow();
-      if (row === getCentredRow()) letGo();
+      const row = goal.current === 'turned' ? getCentredRow() : goal.current;
+      if (row === undefined || isHeld.current) return;
       choose(row);
+      const hasArrived = Math.abs(offset.current - row * ROW_HEIGHT) < 1;
+      goal.current = hasArrived ? undefined : row;
       // Browsers don't snap the wheel to a row
-      if (offset.current !== row * ROW_HEIGHT) turnTo(row);
+      if (!hasArrived) scrollTo(row);
     }, REST_MS);
   };
   const follow = (y: number) => {
     offset.current = y;
-    if (aimed.current === undefined) choose(getCentredRow());
+    if (goal.current === 'turned') choose(getCentredRow());
     settleLater();
+  };
+  const press = (index: number) => {
+    goal.current = index;
+    choose(index);
+    scrollTo(index);
+    settleLater();
+  };
+  const pressNext = (event: KeyDownEvent) => {
+    const next = chosen.current + (STEPS[event.nativeEvent.key] ?? Number.NaN);
+    if (!options[next]) return;
+    // Otherwise browsers scroll the wheel away from the row with the focus
+    event.preventDefault();
+    rows.current[next]?.focus();
+    press(next);
   };
   useEffect(() => () => clearTimeout(rest.current), []);
 
@@ -64,24 +86,38 @@ export function WheelPicker({ options, value, onChange, renderItem }: Props) {
         snapToInterval={ROW_HEIGHT}
         scrollEventThrottle={16}
         onScroll={({ nativeEvent }) => follow(nativeEvent.contentOffset.y)}
-        onScrollBeginDrag={letGo}
-        onTouchMove={letGo}
+        onScrollBeginDrag={() => {
+          isHeld.current = true;
+          turn();
+        }}
+        onScrollEndDrag={() => {
+          isHeld.current = false;
+          settleLater();
+        }}
+        onTouchMove={turn}
+        onKeyDown={pressNext}
         // Only browsers have this, so React Native's types don't
-        {...{ onWheel: letGo }}
-        onContentSizeChange={() => turnTo(chosen.current, false)}
+        {...{ onWheel: turn }}
+        onContentSizeChange={() => scrollTo(chosen.current, false)}
         contentContainerStyle={styles.rows}
         testID="wheel"
       >
         {options.map((option, index) => (
           <Pressable
             key={option}
+            ref={(row) => {
+              rows.current[index] = row;
+            }}
             role="radio"
             aria-checked={option === value}
             testID={`wheel.${option}`}
-            onPress={() => {
-              aimed.current = index;
-              choose(index);
-              turnTo(index);
+            onPress={() => press(index)}
+            // The row that a key has reached stays in view. The chosen one returns when the focus leaves the wheel
+            onFocus={() => {
+              goal.current = undefined;
+            }}
+            onBlur={() => {
+              goal.current = chosen.current;
               settleLater();
             }}
             style={styles.row}
