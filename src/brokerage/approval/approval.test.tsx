@@ -76,6 +76,7 @@ async function press(name: 'confirm' | 'reject', amount: number) {
 test('a trade is decided once, in a sheet that ignores early presses, and a later trade waits its turn', async () => {
   const [first, second] = [await propose(10), await propose(20)];
   await until(() => isShown(10));
+  expect(screen.getByRole('img', { name: 'Buy' })).toBeTruthy();
   expect([isDisabled('confirm'), isDisabled('reject')]).toEqual([true, true]);
   await press('confirm', 10);
   await until(() => isShown(20));

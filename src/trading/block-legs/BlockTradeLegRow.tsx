@@ -8,6 +8,7 @@ import { Typography } from '../../design-system/text/Typography';
 import { theme } from '../../design-system/theme/theme';
 import { getCryptoIcon } from '../../model/currencies/getCryptoIcon';
 import { getDecimalsAndSteps } from '../../model/numbers/DecimalsAndSteps';
+import { directionLabels } from '../orders/orderLabels';
 
 type Props = ComponentProps<typeof View> & {
   direction?: Direction;
@@ -33,7 +34,12 @@ const { success, error } = theme.color;
 
 /** The bar before a name: green for a buy, red for a sell. */
 export const DirectionBar = ({ direction }: { direction?: Direction }) => (
-  <View style={[styles.bar, { backgroundColor: direction === 'buy' ? success[200] : error[200] }]} />
+  // VoiceOver reads the label of an empty text, but not that of an empty view
+  <Typography
+    role="img"
+    aria-label={direction && directionLabels[direction]}
+    style={[styles.bar, { backgroundColor: direction === 'buy' ? success[200] : error[200] }]}
+  />
 );
 
 /** A leg of a block trade: its name and two figures. */
