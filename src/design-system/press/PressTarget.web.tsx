@@ -26,9 +26,18 @@ const { unselectable, touchArea } = StyleSheet.create<Record<string, ViewStyle &
 // React Native's `Pressable` handles Space only for buttons
 const takesSpace = ['checkbox', 'radio', 'switch', 'option', 'tab'];
 
+const pressOnce = {
+  onKeyDown: (platformEvent: unknown) => {
+    const event = platformEvent as KeyboardEvent<HTMLElement>;
+    // Browsers press a button again and again while Enter is held down
+    if (event.key === 'Enter' && event.repeat) event.preventDefault();
+  },
+};
+
 const pressBySpace = {
   onKeyDown: (platformEvent: unknown) => {
     const event = platformEvent as KeyboardEvent<HTMLElement>;
+    pressOnce.onKeyDown(event);
     if (event.key !== ' ' || event.target !== event.currentTarget) return;
     // Keeps the page from scrolling
     event.preventDefault();
@@ -57,7 +66,7 @@ function hasBegunElsewhere({ nativeEvent, currentTarget }: GestureResponderEvent
 export function PressTarget({ hitSlop, touchHeight, children, style, onPress, ...rest }: PressTargetProps) {
   const props = {
     ...atOnce,
-    ...(rest.role && takesSpace.includes(rest.role) && pressBySpace),
+    ...(rest.role && takesSpace.includes(rest.role) ? pressBySpace : pressOnce),
     ...rest,
     onPress: (event: GestureResponderEvent) => {
       if (!hasBegunElsewhere(event)) onPress?.(event);
