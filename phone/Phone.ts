@@ -39,6 +39,11 @@ export type ShownText = {
 
 type Answer = { id: number; result?: unknown; failure?: string };
 
+/** How the app encrypts its logins. */
+const ENCRYPTION = { encryptionKey: '0f8b2c5e6d7a4b1c9e3f5a6b7c8d9e0f', encryptionType: 'AES-256' };
+/** How older versions did. */
+const OLD_ENCRYPTION = { encryptionKey: '0f8b2c5e-6d7a-4b1c-9e3f-5a6b7c8d9e0f', encryptionType: 'AES-128' };
+
 const BUNDLES = join(import.meta.dirname, '../build/phones/_expo/static/js');
 
 /** The app on a simulated phone, as a user sees it. `name` is a test id, a text or a label for screen readers. */
@@ -58,22 +63,27 @@ export class Phone {
     this.exchange = exchange;
   }
 
-  /** Starts or restarts the app, and waits for its first screen. `as` names a user who logged in earlier. */
-  async start({ as: username }: { as?: string } = {}): Promise<void> {
+  /**
+   * Starts or restarts the app, and waits for its first screen. `as` names a user who logged in earlier, with `isUpdated`
+   * in an older version of the app.
+   */
+  async start({ as: username, isUpdated }: { as?: string; isUpdated?: boolean } = {}): Promise<void> {
     await this.close();
     const folder = join(BUNDLES, this.device.system);
     const bundle = readdirSync(folder).find((name) => name.endsWith('.js'));
     if (!bundle) throw new Error('The bundles for phones have to be built first');
     const settings = { ...PROMPTS_SEEN, 'zolvant.lang': this.device.language };
+    const encryption = isUpdated ? OLD_ENCRYPTION : ENCRYPTION;
+    const logins = username ? sessionRecords(this.exchange, username) : {};
     const workerData = {
       ...this.device,
       bundle: join(folder, bundle),
       exchange: this.exchange.url,
-      stored: {
-        'mmkv.default': settings,
-        ZOLVANT_SECURE_STORAGE: username ? sessionRecords(this.exchange, username) : {},
-      },
-      secrets: { ZOLVANT_SECURE_STORAGE_ENCRYPTION_KEY: 'key' },
+      stored: [
+        { id: 'mmkv.default', values: settings },
+        { id: 'ZOLVANT_SECURE_STORAGE', values: logins, ...encryption },
+      ],
+      secrets: { ZOLVANT_SECURE_STORAGE_ENCRYPTION_KEY: encryption.encryptionKey },
     };
     // Without the Node.js options of this process, which would load the test runner into the thread
     this.thread = new Worker(new URL('./engine/thread.mjs', import.meta.url), { workerData, execArgv: [] });

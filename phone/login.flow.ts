@@ -16,3 +16,8 @@ test('an account with a second factor logs in with an authenticator code', async
   await phone.waitUntilGone('login-stack');
   await phone.waitFor('Account Summary');
 });
+
+test('a login saved by an older version of the app is still there after an update', async ({ phone }) => {
+  await phone.start({ as: 'trader', isUpdated: true });
+  await phone.waitFor('Account Summary');
+});

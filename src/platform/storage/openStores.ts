@@ -1,6 +1,6 @@
 import { randomUUID } from 'expo-crypto';
 import * as SecureStore from 'expo-secure-store';
-import { createMMKV, deleteMMKV, existsMMKV } from 'react-native-mmkv';
+import { type Configuration, createMMKV, deleteMMKV, existsMMKV } from 'react-native-mmkv';
 import { secureStore } from '../secure-store/secureStore';
 import type { DeviceStores } from './KeyValueStore';
 import { ENCRYPTED_STORE, ENCRYPTION_KEY } from './storeNames';
@@ -20,8 +20,7 @@ export async function storesWritten(): Promise<void> {}
 async function open(): Promise<DeviceStores> {
   const plain = withMemoryFallback(createMMKV());
   try {
-    const encryptionKey = await loadKey();
-    const encrypted = createMMKV({ id: ENCRYPTED_STORE, encryptionKey, encryptionType: 'AES-256' });
+    const encrypted = createMMKV({ id: ENCRYPTED_STORE, ...encryptionOf(await loadKey()) });
     return { plain, encrypted: withMemoryFallback(encrypted) };
   } catch (error) {
     console.warn('The encrypted store could not be opened, so logins end with the app', error);
@@ -34,11 +33,20 @@ async function loadKey(): Promise<string> {
   if (!key) {
     // Without its key the old store is unreadable, and opening it with a new one returns garbage
     if (existsMMKV(ENCRYPTED_STORE)) deleteMMKV(ENCRYPTED_STORE);
-    key = randomUUID();
+    // 32 bytes, the most that the store takes
+    key = randomUUID().replaceAll('-', '');
     await SecureStore.setItemAsync(ENCRYPTION_KEY, key, {
       keychainAccessible: SecureStore.AFTER_FIRST_UNLOCK_THIS_DEVICE_ONLY,
     });
   }
-  // The store takes keys of 32 bytes at most
-  return key.replaceAll('-', '');
+  return key;
+}
+
+/**
+ * Only keys of older versions of the app have hyphens. Their stores are encrypted with the first 16 bytes, by AES-128.
+ * Opened in any other way, such a store looks empty, and the next write destroys it.
+ */
+function encryptionOf(key: string): Pick<Configuration, 'encryptionKey' | 'encryptionType'> {
+  if (key.includes('-')) return { encryptionKey: key.slice(0, 16), encryptionType: 'AES-128' };
+  return { encryptionKey: key, encryptionType: 'AES-256' };
 }
