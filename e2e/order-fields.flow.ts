@@ -42,6 +42,15 @@ test('an order has the values that its fields show, whether typed, pasted or fil
     await expectOrder({ amount: 1230, price: start - 10 });
   });
 
+  await test.step('typed with an input method, which replaces its text with each key', async () => {
+    const input = await page.context().newCDPSession(page);
+    await amount.selectText();
+    for (const text of ['１', '１２', '１２３', '１２３４', '１２３４０'])
+      await input.send('Input.imeSetComposition', { text, selectionStart: text.length, selectionEnd: text.length });
+    await input.send('Input.insertText', { text: '１２３４０' });
+    await expectOrder({ amount: 12_340, price: start - 10 });
+  });
+
   await test.step('pasted with separators', async () => {
     await paste(page, 'orderForm.amount', '1,500');
     await paste(page, 'orderForm.limitPrice', (start - 20).toLocaleString('en-US'));

@@ -8,6 +8,13 @@ const HAS_OTHER_SEPARATORS = /\..*,/;
 
 const withoutSeparators = (text: string) => text.replaceAll(',', '');
 
+/** Reads the digits and marks of Chinese, Japanese and Korean keyboards, and drops blanks. */
+const toPlainMarks = (text: string) =>
+  text
+    .replace(/[。｡]/g, '.')
+    .replace(/[０-９．，]/g, (wide) => wide.normalize('NFKC'))
+    .replace(/\s/g, '');
+
 /** One edit of a text: what it removed and added, and the unchanged text before and after. */
 type Change = { head: string; removed: string; added: string; tail: string };
 
@@ -33,11 +40,20 @@ function replace(before: string, after: string, { start, end }: Selection): Chan
   return head + added + tail === after ? { head, removed, added, tail } : undefined;
 }
 
+/** Repeats in `shown` what the user typed or deleted at the end of `lastEntry`. */
+function catchUp(shown: string, lastEntry: string, entry: string): string {
+  if (entry === lastEntry.slice(0, -1)) return shown.slice(0, -1);
+  const isLonger = entry.length > lastEntry.length && entry.startsWith(lastEntry);
+  return isLonger ? shown + entry.slice(lastEntry.length) : entry;
+}
+
 interface EntryOptions {
-  /** The last entry, before separators were added to it: on phones, the next digit can come before they show */
+  /** The last entry, as it was typed: on phones, the next key can come before the field shows how that was read */
   lastEntry?: string;
   /** In `shown`, before the edit. Needed because text pasted over 2,345 can begin with the same digits */
   selection?: Selection;
+  /** The new text was typed with an input method, which writes several characters at once */
+  isComposed?: boolean;
 }
 
 /**
@@ -48,22 +64,21 @@ interface EntryOptions {
 export function readEntry(
   shown: string,
   entry: string,
-  { lastEntry = shown, selection }: EntryOptions = {},
+  { lastEntry = shown, selection, isComposed = false }: EntryOptions = {},
 ): string | null {
-  const next = entry.replace(/\s/g, '');
+  let next = toPlainMarks(entry);
   const replaced = selection && replace(shown, next, selection);
+  if (!replaced) next = catchUp(shown, toPlainMarks(lastEntry), next);
   const { head, removed, added, tail } = replaced ?? compare(shown, next);
-  const isPasted = added.length > 1 && (replaced || compare(lastEntry, next).added.length > 1);
-
-  const isPoint = /^[.,]$/.test(added) && (replaced || !removed);
+  const isPasted = added.length > 1 && !isComposed;
 
   // The Delete key in front of a separator only moves the caret behind it
   const isSkipped = selection?.start === head.length;
 
   let text = withoutSeparators(next);
   if (removed === ',' && !added && !isSkipped) text = withoutSeparators(head.slice(0, -1) + tail);
-  else if (isPoint || (isPasted && !GROUPED.test(next) && isDecimalComma(added))) {
-    text = `${withoutSeparators(head)}${added.replace(',', '.')}${withoutSeparators(tail)}`;
+  else if (isPasted ? !GROUPED.test(next) && isDecimalComma(added) : added && (replaced || !removed)) {
+    text = `${withoutSeparators(head)}${added.replaceAll(',', '.')}${withoutSeparators(tail)}`;
   } else if (HAS_OTHER_SEPARATORS.test(next)) return null;
   return isNumberText(text) ? text : null;
 }

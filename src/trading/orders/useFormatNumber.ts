@@ -1,6 +1,16 @@
-import { useRef } from 'react';
+import { useRef, useState } from 'react';
 import { keepCaret, keepSelection, readSelection } from '../../platform/keyboard/caret';
+import { isComposing, onceComposed } from '../../platform/keyboard/composition';
+import type { Selection } from '../../platform/keyboard/Selection';
 import { readEntry } from './readEntry';
+
+/** Text that is being typed with an input method, which would write it twice if the field changed it meanwhile. */
+type Composition = {
+  entry: string;
+  /** What the field shows once the text is finished */
+  shown: string;
+  start: { shown: string; selection?: Selection };
+};
 
 type Options = { mayBeNegative?: boolean };
 
@@ -14,17 +24,31 @@ export function useFormatNumber(
   { mayBeNegative = false }: Options = {},
 ) {
   const last = useRef({ entry: '', shown: '' });
+  const [composed, setComposed] = useState<Composition>();
   const shown = groupThousands(value);
+  // The parent may have replaced the number meanwhile
+  const composition = composed?.shown === shown ? composed : undefined;
+
   return {
-    value: shown,
+    value: composition?.entry ?? shown,
     onChangeValue: (entry: string) => {
-      const selection = readSelection();
+      const isComposed = isComposing();
+      const start = (isComposed && composition?.start) || { shown, selection: readSelection() };
       const lastEntry = last.current.shown === shown ? last.current.entry : undefined;
-      const text = readEntry(shown, entry, { lastEntry, selection });
+      const text = readEntry(start.shown, entry, { lastEntry, selection: start.selection, isComposed });
+
       const isAllowed = text !== null && (mayBeNegative || !text.startsWith('-'));
-      if (!isAllowed || onChange(text) === false) return keepSelection(selection);
-      last.current = { entry, shown: groupThousands(text) };
-      keepCaret();
+      const isTaken = isAllowed && onChange(text) !== false;
+      const next = isTaken ? groupThousands(text) : shown;
+      if (isTaken) last.current = { entry, shown: next };
+
+      const placeCaret = () => (isTaken || next !== start.shown ? keepCaret() : keepSelection(start.selection));
+      if (!isComposed) return placeCaret();
+      setComposed({ entry, shown: next, start });
+      onceComposed(() => {
+        setComposed(undefined);
+        placeCaret();
+      });
     },
   };
 }
