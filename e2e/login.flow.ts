@@ -183,3 +183,12 @@ test('a login survives a restart, and so does a logout', async ({ app, page }) =
   await app.isReady();
   await expect(page.getByText('Welcome to Zolvant')).toBeVisible();
 });
+
+test('a double tap on the cross of the login only closes it', async ({ app }) => {
+  await app.start();
+  await app.open('LoginStack');
+  await app.find('closeModalButton').dblclick();
+  await expect(app.find('login-stack')).toHaveCount(0);
+  // Not the announcements, whose button is below the cross
+  expect((await app.route()).name).toBe('HomeScreen');
+});

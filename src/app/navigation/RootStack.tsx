@@ -1,6 +1,7 @@
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { memo, useContext, useEffect, useState } from 'react';
 import { useConfig } from '../../config/ConfigContext';
+import { DoubleTapShield } from '../../design-system/sheet/DoubleTapShield';
 import { type RouteParams, Screens, Stacks } from '../../navigation/routes';
 import { ConnectionTroubleContext } from '../../session/ConnectionTroubleContext';
 import { useLocalAuthState } from '../../session/LocalAuthStateContext';
@@ -34,6 +35,13 @@ const RootScreens = memo(function RootScreens() {
         animationDuration: 200,
         gestureEnabled: false,
       }}
+      layout={({ state, children }) => (
+        <>
+          {children}
+          {/* For the login screens, which open and close like a sheet */}
+          <DoubleTapShield key={state.index} />
+        </>
+      )}
     >
       {forceNativeVersionUpdate ? (
         <Stack.Screen name={Screens.NativeVersionUpdate} component={NativeVersionUpdateScreen} />
