@@ -76,3 +76,28 @@ test('what is typed while the app reconnects is sent whole, and undoes nothing d
   await expect(app.find('EditOrder.amount')).toHaveCount(0);
   expect(app.sent('private/edit').map(({ params }) => params)).toMatchObject([{ amount: 25_000, price: 48_000 }]);
 });
+
+test('a login form for another account takes what is typed while the app reconnects', async ({
+  app,
+  page,
+  exchange,
+  console,
+}) => {
+  console.allowed.push(CONNECTION_LOST);
+  await app.start({ as: 'trader' });
+  await app.open('LoginStack');
+  const email = app.find('LoginModal.input.email');
+  await email.fill('new');
+  exchange.control.forgetRequests();
+  exchange.control.addFault({ method: 'private/get_open_orders', isHeld: true });
+  exchange.control.dropConnections();
+  await expect.poll(() => app.sent('private/get_open_orders').length).toBeGreaterThan(0);
+  await page.keyboard.type('comer');
+  await expect(email).toHaveValue('newcomer');
+
+  exchange.control.clearFaults();
+  exchange.control.addFault({ method: 'public/login', isHeld: true });
+  await app.find('LoginModal.input.password').fill('Newcomer-demo-1');
+  await app.press('LoginModal.button.logIn');
+  await expect(app.find('connecting-backdrop')).toBeVisible();
+});

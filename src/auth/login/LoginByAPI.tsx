@@ -11,7 +11,6 @@ import { useSafeAsyncCallback } from '../../design-system/press/useSafeAsyncCall
 import { t } from '../../i18n/translate';
 import { Modals, useAppNavigation } from '../../navigation/routes';
 import { camera } from '../../platform/camera/camera';
-import { useLocalAuthState } from '../../session/LocalAuthStateContext';
 import { LoginTitle } from '../LoginTitle';
 import { LoginFormScreen } from '../layout/LoginFormScreen';
 import { LoginHeader } from '../layout/LoginHeader';
@@ -23,9 +22,8 @@ const getSchema = () => z.object({ accessKey: z.string().min(1), accessSecret: z
 
 export function LoginByAPI() {
   const navigation = useAppNavigation();
-  const { client, connect, enterApp, virtualIsTest, domain } = useLoginTarget();
+  const { client, connect, setIsLoggingIn, enterApp, virtualIsTest, domain } = useLoginTarget();
   const { loginByApiKey } = useLogin(client);
-  const { setIsLoggingIn } = useLocalAuthState();
   const { values, setValue, isValid, handleSubmit } = useZodForm(getSchema, {
     defaultValues: { accessKey: '', accessSecret: '' },
   });

@@ -9,7 +9,6 @@ import { theme } from '../../design-system/theme/theme';
 import { t } from '../../i18n/translate';
 import type { ScanEvent } from '../../platform/camera/Camera.types';
 import { openAppSettings } from '../../platform/links/openAppSettings';
-import { useLocalAuthState } from '../../session/LocalAuthStateContext';
 import { LoginByQRInstructions } from './LoginByQRInstructions';
 import { QRCodeScanner } from './QRCodeScanner';
 import { useLogin } from './useLogin';
@@ -19,9 +18,8 @@ import { Viewfinder } from './Viewfinder';
 
 /** Logs in with an API key that the exchange's web site shows as a QR code. */
 export function LoginByQR() {
-  const { client, connect, enterApp, domain } = useLoginTarget();
+  const { client, connect, setIsLoggingIn, enterApp, domain } = useLoginTarget();
   const { loginByApiKey } = useLogin(client);
-  const { setIsLoggingIn } = useLocalAuthState();
   const unlock = useUnlockByLogin();
   const [hasPermission, setHasPermission] = useState<boolean>();
   const [isScanned, setIsScanned] = useState(false);

@@ -9,7 +9,6 @@ import { VStack } from '../../design-system/layout/VStack';
 import { useSafeAsyncCallback } from '../../design-system/press/useSafeAsyncCallback';
 import { t } from '../../i18n/translate';
 import { Modals, useAppNavigation, useAppRoute } from '../../navigation/routes';
-import { useLocalAuthState } from '../../session/LocalAuthStateContext';
 import { useToast } from '../../store/toasts/useToast';
 import { LoginFormScreen } from '../layout/LoginFormScreen';
 import { LoginHeader } from '../layout/LoginHeader';
@@ -32,10 +31,9 @@ const getSchema = () => z.object({ email: z.string().min(1), password: z.string(
 export function LoginModal() {
   const navigation = useAppNavigation();
   const { params } = useAppRoute<'LoginModal'>();
-  const { client, connect, enterApp, closeLoginStack, virtualIsTest, isTestnet } = useLoginTarget();
+  const { client, connect, setIsLoggingIn, enterApp, closeLoginStack, virtualIsTest, isTestnet } = useLoginTarget();
   const { environment } = useEnvironment();
   const { loginByPassword } = useLogin(client);
-  const { setIsLoggingIn } = useLocalAuthState();
   const unlock = useUnlockByLogin();
   const { showToast } = useToast();
   const reportNetworkFailure = useReportNetworkFailure();

@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useContext, useState } from 'react';
 import { MMKVStorage } from '../../api-client/storage/MMKVStorage';
 import { mobileSessionsManager } from '../../api-client/storage/MobileSessionsManager';
 import { useConfig } from '../../config/ConfigContext';
@@ -9,6 +9,7 @@ import { useLocalAuthState } from '../../session/LocalAuthStateContext';
 import { useReportUnstored } from '../../session/useReportUnstored';
 import { useAppDispatch } from '../../store/hooks';
 import { userActions } from '../../store/user/userSlice';
+import { LoginCoverContext } from '../LoginCoverContext';
 import { useCloseLoginStack } from '../layout/useCloseLoginStack';
 import { useTargetClient } from './useTargetClient';
 
@@ -19,13 +20,20 @@ export function useLoginTarget() {
   const { client, connect } = useTargetClient(virtualIsTest);
   const { env, globalDomain } = useConfig();
   const environment = useEnvironment();
-  const { setIsLoggingIn } = useLocalAuthState();
+  const localAuthState = useLocalAuthState();
+  const setIsCovered = useContext(LoginCoverContext);
   const closeLoginStack = useCloseLoginStack();
   const dispatch = useAppDispatch();
   const reportUnstored = useReportUnstored();
   const [previousLogin] = useState(() =>
     mobileSessionsManager.getActiveSessionsInfo().find((login) => login.isCurrent),
   );
+
+  /** For the start of a login on the screen, and for its end. */
+  const setIsLoggingIn = (isLoggingIn: boolean) => {
+    localAuthState.setIsLoggingIn(isLoggingIn);
+    setIsCovered(isLoggingIn);
+  };
 
   // Unless the new login has replaced it
   const restorePreviousLogin = () => {
@@ -52,6 +60,7 @@ export function useLoginTarget() {
   return {
     client,
     connect,
+    setIsLoggingIn,
     enterApp,
     closeLoginStack,
     virtualIsTest,
