@@ -11,9 +11,12 @@ export type Setting<Value, InRecord> = {
   toText: (value: Value) => string;
 };
 
-const flag = (key: string, fallback: boolean): Setting<boolean, string> => ({
+const flag = (key: string, fallback: boolean | (() => boolean)): Setting<boolean, string> => ({
   key,
-  toRecord: (text) => (text === 'true' || text === 'false' ? text : String(fallback)),
+  toRecord: (text) => {
+    if (text === 'true' || text === 'false') return text;
+    return String(typeof fallback === 'function' ? fallback() : fallback);
+  },
   toValue: (text) => text === 'true',
   toText: String,
 });
@@ -35,9 +38,13 @@ const json = <Value>(key: string, fallback: Value, isValid: (value: unknown) => 
   toText: JSON.stringify,
 });
 
+/** An older build's PIN has moved here, but the setting whether it locks the app may not have been readable yet. */
+const isPinUnsettled = () =>
+  !MMKVStorage.containsKey(keys.SETTINGS_MOVED) && MMKVStorage.containsKey(keys.PIN_CODE_STORAGE_KEY, true);
+
 export const settings = {
   language: text(keys.LANGUAGE_STORAGE_KEY, null),
-  pinEnabled: flag(keys.PIN_ENABLED_STORAGE_KEY, false),
+  pinEnabled: flag(keys.PIN_ENABLED_STORAGE_KEY, isPinUnsettled),
   biometricAuthEnabled: flag(keys.BIOMETRIC_AUTH_ENABLED_STORAGE_KEY, false),
   orderConfirmationEnabled: flag(keys.ORDER_CONFIRMATION_ENABLED_STORAGE_KEY, true),
   deepIntoMarketConfirmationEnabled: flag(keys.DEEP_MARKET_CONFIRMATION_ENABLED_STORAGE_KEY, true),

@@ -41,5 +41,8 @@ export const IS_DONT_SHOW_REGION_SWITCH = 'zolvant.dontShowRegionSwitch';
 export const RATE_APP_NOTIFICATION_DATE = 'RATE_APP_NOTIFICATION_DATE';
 export const RATE_APP_NOTIFICATIONS_AMOUNT = 'RATE_APP_NOTIFICATIONS_AMOUNT';
 
+/** Set once all settings of older builds have been moved. */
+export const SETTINGS_MOVED = 'MMKV_MIGRATION_DONE';
+
 /** Followed by an account id. In the encrypted store. */
 export const API_KEY_PREFIX = 'API_KEY_';

@@ -1,5 +1,6 @@
 import { MMKVStorage } from '../../api-client/storage/MMKVStorage';
 import * as keys from '../../api-client/storage/storageKeys';
+import { readAppSettings } from '../../config/settings';
 import { runStorageMigration } from './runStorageMigration';
 
 function oldStore(entries: Record<string, string>) {
@@ -86,4 +87,16 @@ test('an entry that can not be read waits for the next start, and does not repla
   await runStorageMigration([secure, async]);
   expect(MMKVStorage.getItem(keys.PIN_CODE_STORAGE_KEY, true)).toBe('1234');
   expect(MMKVStorage.getItem(keys.LANGUAGE_STORAGE_KEY)).toBe('ko');
+});
+
+test('a PIN locks the app until the setting for it can be read', async () => {
+  const [secure, async] = oldStores();
+  async.items.set(keys.PIN_ENABLED_STORAGE_KEY, 'false');
+  async.getItem.mockRejectedValue(new Error('locked'));
+  await runStorageMigration([secure, async]);
+  expect(readAppSettings().pinEnabled).toBe('true');
+
+  async.getItem.mockImplementation(async (key) => async.items.get(key) ?? null);
+  await runStorageMigration([secure, async]);
+  expect(readAppSettings().pinEnabled).toBe('false');
 });

@@ -4,8 +4,6 @@ import { asyncStore } from '../../platform/async-store/asyncStore';
 import type { SecureStore } from '../../platform/secure-store/SecureStore.types';
 import { secureStore } from '../../platform/secure-store/secureStore';
 
-const DONE_KEY = 'MMKV_MIGRATION_DONE';
-
 const movedKeys = [
   keys.PIN_CODE_STORAGE_KEY,
   keys.OPTION_CHAIN_SETTINGS_KEY,
@@ -51,10 +49,10 @@ const movedKeys = [
 ];
 
 /** Whether all settings of older builds have been moved. */
-export const isStorageMigrated = () => MMKVStorage.containsKey(DONE_KEY);
+export const isStorageMigrated = () => MMKVStorage.containsKey(keys.SETTINGS_MOVED);
 
 /** Ends the migration. Settings that haven't been moved yet stay behind. */
-export const markStorageMigrated = () => void MMKVStorage.setItem(DONE_KEY, '1');
+export const markStorageMigrated = () => void MMKVStorage.setItem(keys.SETTINGS_MOVED, '1');
 
 /**
  * Moves the settings of older builds from the phone's keychain and the previous store, once. If the app is closed
