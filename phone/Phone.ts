@@ -52,6 +52,8 @@ export class Phone {
   readonly errors: string[] = [];
   /** Those that a flow expects. */
   readonly allowedErrors: RegExp[] = [];
+  /** What the app had the screen reader say. */
+  readonly announcements: string[] = [];
   private readonly device: Device;
   private readonly exchange: RunningExchange;
   private readonly waiting = new Map<number, (answer: Answer) => void>();
@@ -103,6 +105,8 @@ export class Phone {
   goTo = (tab: 'Home' | 'Futures' | 'Options' | 'Blocks' | 'Menu') => this.press(`tab-${tab}Stack`);
   /** Waits until the element can be touched, scrolls to it if necessary, and presses it. */
   press = (name: string) => this.call<void>('press', name);
+  /** Presses an element with the Enter key of a keyboard that is connected to an Android phone, even if it is covered. */
+  pressByKey = (name: string) => this.call<void>('pressByKey', name);
   fill = (field: string, text: string) => this.call<void>('fill', field, text);
   /** Types into the field that has the focus. */
   type = (text: string) => this.call<void>('type', text);
@@ -116,10 +120,23 @@ export class Phone {
   waitUntilGone = (name: string) => this.call<void>('waitUntilGone', name);
   /** The element's current text, or `undefined` if it isn't on the screen. */
   read = (name: string) => this.call<string | undefined>('read', name);
-  /** All texts on the screen, and the names of texts and controls without a size, which nobody can see or press. */
-  readScreen = () => this.call<{ texts: ShownText[]; sizeless: string[] }>('readScreen');
+  /**
+   * All texts on the screen, the names of texts and controls without a size, which nobody can see or press, and the
+   * controls that the phone's screen reader can't reach or has no name for.
+   */
+  readScreen = () => this.call<{ texts: ShownText[]; sizeless: string[]; unheard: string[] }>('readScreen');
   /** The screen as the HTML of a page. */
   draw = () => this.call<string>('draw');
+
+  async setPin(code: string): Promise<void> {
+    await this.open('PinCodeScreen', { setPinCodeMode: true });
+    await this.waitFor('Set up your PIN');
+    await this.type(code);
+    await this.waitFor('Please confirm your new PIN.');
+    await this.type(code);
+    await this.press('Confirm');
+    await this.waitUntilGone('Confirm');
+  }
 
   goToBackground = () => this.call<void>('leave');
   /** Returns to the app after some minutes, by which its clock is put forward. */
@@ -139,8 +156,9 @@ export class Phone {
     return result as Result;
   }
 
-  private receive(message: { error: string } | Answer): void {
+  private receive(message: { error: string } | { announcement: string } | Answer): void {
     if ('error' in message) this.errors.push(message.error);
+    else if ('announcement' in message) this.announcements.push(message.announcement);
     else this.waiting.get(message.id)?.(message);
   }
 }

@@ -48,7 +48,7 @@ export class NativeViews {
     return this.#views.map(look);
   }
 
-  /** The field that the keyboard types into. */
+  /** The field that the keyboard types into, or the view that a key would press. */
   get focused() {
     return this.#parents.has(this.#focused?.tag) ? this.#focused : undefined;
   }

@@ -1,6 +1,6 @@
-import { setTimeout as sleep } from 'node:timers/promises';
+import { setImmediate as nextTurn, setTimeout as sleep } from 'node:timers/promises';
 import { textOf } from './textSize.mjs';
-import { isField, visibleViews, wordsOf } from './visibleViews.mjs';
+import { isField, isSwitch, takesPress, visibleViews, wordsOf } from './visibleViews.mjs';
 
 const TIMEOUT_MS = 30_000;
 const POLL_MS = 50;
@@ -118,7 +118,23 @@ export class User {
     fire('topTouchEnd', false);
     // On a phone, the native views do this by themselves
     if (isField(target)) this.#native.focus(target);
-    if (target.viewName.includes('Switch')) this.#native.fire(target, 'topChange', { value: !isOn(target) });
+    if (isSwitch(target)) this.#native.fire(target, 'topChange', { value: !isOn(target) });
+  }
+
+  /**
+   * Moves the focus of a connected keyboard to an element and presses Enter. Android does so without a touch, and also
+   * below what covers the element.
+   */
+  async pressByKey(name) {
+    const found = this.#find(name);
+    const target = found && [...found.parents, found.view].findLast(takesPress);
+    if (!target) throw new Error(`"${name}" takes no press`);
+    this.#native.focus(target);
+    if (isField(target)) this.#native.fire(target, 'topSubmitEditing', { text: target.props.text ?? '' });
+    else if (isSwitch(target)) this.#native.fire(target, 'topChange', { value: !isOn(target) });
+    else this.#native.fire(target, 'topClick');
+    // Nobody types so fast that the app couldn't move the focus in between
+    await nextTurn();
   }
 
   async fill(name, text) {
@@ -130,7 +146,8 @@ export class User {
 
   /** Waits until a field has the focus, and types into it. */
   async type(text) {
-    await until(() => (this.#native.focused ? undefined : 'The keyboard is not there'));
+    const hasField = () => this.#native.focused && isField(this.#native.focused);
+    await until(() => (hasField() ? undefined : 'The keyboard is not there'));
     this.#native.type(this.#native.focused, text);
   }
 }

@@ -4,14 +4,14 @@ import { lenient } from './lenient.mjs';
 import { reactModules } from './reactModules.mjs';
 
 /** Installs stand-ins for all native modules. Returns a function that sends the app events of the phone. */
-export function installNativeModules(engine, viewQueries) {
+export function installNativeModules(engine, { viewQueries, say }) {
   const { global } = engine;
   const callable = {};
   const emit = (name, event) => engine.attempt(() => callable.RCTDeviceEventEmitter().emit(name, engine.copy(event)));
   const installNitro = () => {
     global.NitroModulesProxy = keyValueStores(engine);
   };
-  const moduleOf = reactModules(engine, { emit, viewQueries, installNitro });
+  const moduleOf = reactModules(engine, { emit, say, viewQueries, installNitro });
   Object.assign(global, {
     RN$Bridgeless: true,
     RN$registerCallableModule: (name, get) => {

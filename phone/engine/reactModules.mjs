@@ -25,8 +25,11 @@ function webSockets(emit) {
   };
 }
 
-/** Stand-ins for React Native's own native modules, by name. `emit(name, event)` sends the app an event. */
-export function reactModules(engine, { emit, viewQueries, installNitro }) {
+/**
+ * Stand-ins for React Native's own native modules, by name. `emit(name, event)` sends the app an event, and `say(text)` is
+ * called for what the screen reader has to say.
+ */
+export function reactModules(engine, { emit, say, viewQueries, installNitro }) {
   const size = { ...device.screen, scale: 3, fontScale: device.fontScale };
   const constants = {
     PlatformConstants: { Version: 36, osVersion: '26.0', interfaceIdiom: 'phone' },
@@ -43,6 +46,8 @@ export function reactModules(engine, { emit, viewQueries, installNitro }) {
       requestIdleCallback: (task) => setTimeout(() => task({ didTimeout: false, timeRemaining: () => 30 }), 5),
     },
     NativeDOMCxx: viewQueries,
+    AccessibilityInfo: { announceForAccessibility: say },
+    AccessibilityManager: { announceForAccessibilityWithOptions: say },
     NitroModules: { install: installNitro },
     RNGestureHandlerModule: { installUIRuntimeBindings: () => true },
   };

@@ -4,6 +4,7 @@ import { parentPort } from 'node:worker_threads';
 import { device } from './device.mjs';
 import { drawViews } from './drawViews.mjs';
 import { Engine } from './Engine.mjs';
+import { findUnheard } from './findUnheard.mjs';
 import { installNativeModules } from './installNativeModules.mjs';
 import { NativeViews } from './NativeViews.mjs';
 import { installThreads, shareValues } from './threads.mjs';
@@ -13,7 +14,10 @@ import { readScreen } from './visibleViews.mjs';
 const engine = new Engine((error) => parentPort.postMessage({ error }));
 const native = new NativeViews(engine);
 installThreads(engine);
-const emit = installNativeModules(engine, native.viewQueries);
+const emit = installNativeModules(engine, {
+  viewQueries: native.viewQueries,
+  say: (announcement) => parentPort.postMessage({ announcement }),
+});
 const user = new User(native);
 for (const event of ['uncaughtException', 'unhandledRejection']) process.on(event, (error) => engine.fail(error));
 
@@ -26,12 +30,16 @@ const actions = {
   open: (name, params) => engine.attempt(() => engine.global.appNavigation.navigate(name, engine.copy(params))),
   route: () => engine.global.appNavigation.getCurrentRoute()?.name,
   press: (name) => user.press(name),
+  pressByKey: (name) => user.pressByKey(name),
   fill: (name, text) => user.fill(name, text),
   type: (text) => user.type(text),
   waitFor: (name) => user.waitFor(name),
   waitUntilGone: (name) => user.waitUntilGone(name),
   read: (name) => user.read(name),
-  readScreen: () => readScreen(native.read()),
+  readScreen: () => {
+    const views = native.read();
+    return { ...readScreen(views), unheard: findUnheard(views) };
+  },
   draw: () => drawViews(native.read()),
   pressBack: () => emit('hardwareBackPress'),
   followLink: (url) => emit('url', { url }),

@@ -12,6 +12,9 @@ const isHidden = ({ props }) =>
 const clips = ({ viewName, props }) => viewName.includes('ScrollView') || /hidden|scroll/.test(props.overflow);
 const isControl = ({ viewName, props }) => props.onClick || /TextInput|WebView|Switch/.test(viewName);
 export const isField = ({ viewName }) => viewName.includes('TextInput');
+export const isSwitch = ({ viewName }) => viewName.includes('Switch');
+/** Whether a press on the view itself does something. */
+export const takesPress = (view) => Boolean(view.props.focusable) || isField(view) || isSwitch(view);
 
 /** The text of a view or field, or else its label for screen readers. */
 export const wordsOf = (view) =>
