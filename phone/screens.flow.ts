@@ -58,6 +58,7 @@ for (const [group, username] of Object.entries(groups)) {
           const found = [
             ...routes.filter((name) => name !== screen).map((name) => `opens ${name}`),
             ...seen.sizeless.map((part) => `no size: ${part}`),
+            ...seen.unheard.map((control) => `for screen readers: ${control}`),
             ...compareTexts(seen.texts, texts),
           ];
           const faults = found.filter((fault) => isUnexpectedDifference(`${title}: ${fault}`));

@@ -1,5 +1,6 @@
-import { type ComponentProps, useState } from 'react';
+import { type ComponentProps, useContext, useState } from 'react';
 import { Platform, Switch as PlatformSwitch } from 'react-native';
+import { CoveredContext } from '../../platform/modal/CoveredContext';
 import { theme } from '../theme/theme';
 
 export type SwitchProps = ComponentProps<typeof PlatformSwitch> & {
@@ -12,15 +13,27 @@ export type SwitchProps = ComponentProps<typeof PlatformSwitch> & {
   isSmall?: boolean;
 };
 
-export function Switch({ value, onValueChange, ignoreExternalValue = true, isSmall, ...props }: SwitchProps) {
+export function Switch({
+  value,
+  onValueChange,
+  ignoreExternalValue = true,
+  isSmall,
+  'aria-label': name,
+  ...props
+}: SwitchProps) {
+  const isCovered = useContext(CoveredContext);
   const [ownValue, setOwnValue] = useState(value ?? false);
   const showsOwner = !ignoreExternalValue && value !== undefined;
   return (
     <PlatformSwitch
       {...inBrowser}
       {...props}
+      // Phones would never get an `aria-label`
+      accessibilityLabel={name}
       value={showsOwner ? value : ownValue}
       onValueChange={(newValue) => {
+        // Android's keyboards also reach what is covered. The switch then turns back
+        if (isCovered) return;
         setOwnValue(newValue);
         return onValueChange?.(newValue);
       }}

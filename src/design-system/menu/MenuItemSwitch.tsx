@@ -31,6 +31,8 @@ export function MenuItemSwitch({ value, onPress, disabled, ...props }: MenuItemS
   return (
     <MenuItem
       {...props}
+      // As a single element, the row would hide its switch from VoiceOver
+      accessible={false}
       disabled={disabled}
       RightComponent={
         <Switch
