@@ -1,6 +1,6 @@
 import { expect, test } from './flow.ts';
 
-test('an order is sent as its sheet shows it', async ({ phone, exchange }) => {
+test('an order is sent as its sheet shows it, and its outcome is said', async ({ phone, exchange }) => {
   exchange.control.freeze();
   await phone.start({ as: 'trader' });
   await phone.goTo('Futures');
@@ -13,6 +13,13 @@ test('an order is sent as its sheet shows it', async ({ phone, exchange }) => {
   await phone.waitUntilGone('ProcessOrder.create');
   const order = { instrument_name: 'BTC-PERPETUAL', type: 'limit', amount: 250, price: 90_000 };
   expect(phone.sent('private/buy').map(({ params }) => params)).toMatchObject([order]);
+  const { announcements } = phone;
+  await expect.poll(() => announcements).toEqual(['Order Submitted, BTC-PERPETUAL, Buy, 250 at $90,000.0']);
+
+  exchange.control.addFault({ method: 'private/buy', error: { code: 10009, message: 'not_enough_funds' } });
+  await phone.press('orderForm.buy');
+  await phone.press('ProcessOrder.create');
+  await expect.poll(() => announcements.at(-1)).toBe('Account has not enough funds for the operation.');
 });
 
 test('an open order is cancelled', async ({ phone, exchange }) => {

@@ -17,7 +17,7 @@ export function EnterPin() {
   const { showToast } = useToast();
   const signOutEverywhere = useSignOutEverywhere();
   const appState = useAppState();
-  const [isWrong, setIsWrong] = useState(false);
+  const [wrongPins, setWrongPins] = useState(0);
   const isSigningOut = useRef(false);
 
   const handleLogout = useCallback(async () => {
@@ -50,22 +50,23 @@ export function EnterPin() {
       return false;
     }
     const isRight = pin === storedPin;
-    setIsWrong(!isRight);
     if (isRight) {
       forgetWrongPins();
       setIsAuthenticated(true);
     } else {
       countWrongPin();
+      setWrongPins(wrongPins + 1);
       checkAttempts();
     }
     return isRight;
   };
 
-  const message = isWrong ? t('pinCode.pinInvalid') : t('pinCode.pinEnter');
+  const message = wrongPins ? t('pinCode.pinInvalid') : t('pinCode.pinEnter');
   return (
     <PinLayout
       title={t('authMethod.pinCode.title')}
       message={message}
+      attempt={wrongPins}
       headerRight={
         <Pressable role="button" biggerHitbox onPress={handleLogout}>
           <Typography variant="body2">{t('pinCode.signOut')}</Typography>

@@ -1,4 +1,4 @@
-import type { PropsWithChildren, ReactNode } from 'react';
+import { type PropsWithChildren, type ReactNode, useEffect, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { LoginLayout } from '../../auth/LoginLayout';
@@ -6,16 +6,28 @@ import { HStack } from '../../design-system/layout/HStack';
 import { VStack } from '../../design-system/layout/VStack';
 import { Typography } from '../../design-system/text/Typography';
 import { theme } from '../../design-system/theme/theme';
+import { announce } from '../../platform/speech/announce';
 
 type PinLayoutProps = PropsWithChildren<{
   title: string;
   message: string;
+  /** With each new one, screen readers say the message again */
+  attempt?: number;
   headerLeft?: ReactNode;
   headerRight?: ReactNode;
 }>;
 
-export function PinLayout({ title, message, headerLeft, headerRight, children }: PinLayoutProps) {
+export function PinLayout({ title, message, attempt, headerLeft, headerRight, children }: PinLayoutProps) {
   const { top } = useSafeAreaInsets();
+
+  // At first, screen readers say the label of the field, which is the same
+  const hasOpened = useRef(false);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each attempt counts
+  useEffect(() => {
+    if (hasOpened.current) announce(message);
+    hasOpened.current = true;
+  }, [message, attempt]);
+
   return (
     <LoginLayout contentContainerStyle={styles.content}>
       <HStack justifyContent="space-between" style={[styles.header, { top }]}>
@@ -24,9 +36,11 @@ export function PinLayout({ title, message, headerLeft, headerRight, children }:
       </HStack>
       <Typography variant="h3">{title}</Typography>
       <VStack space={4} alignItems="center">
-        <Typography variant="body2" color={theme.color.lightGray[80]} aria-live="polite" style={styles.message}>
-          {message}
-        </Typography>
+        <View role="status" style={styles.message}>
+          <Typography key={attempt} variant="body2" color={theme.color.lightGray[80]} style={styles.centred}>
+            {message}
+          </Typography>
+        </View>
         {children}
       </VStack>
     </LoginLayout>
@@ -36,5 +50,6 @@ export function PinLayout({ title, message, headerLeft, headerRight, children }:
 const styles = StyleSheet.create({
   content: { alignItems: 'center', paddingTop: theme.space(20), gap: theme.space(3) },
   header: { position: 'absolute', left: 12, right: 12, height: 56 },
-  message: { minHeight: 48, textAlign: 'center' },
+  message: { minHeight: 48 },
+  centred: { textAlign: 'center' },
 });

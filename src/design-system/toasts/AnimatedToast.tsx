@@ -10,7 +10,9 @@ import Animated, {
   withTiming,
 } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
+import { announce } from '../../platform/speech/announce';
 import type { ToastData } from '../../store/toasts/ToastData';
+import { readToast } from './readToast';
 import { Toast } from './Toast';
 
 const LIFE_MS = 5000;
@@ -54,6 +56,9 @@ export const AnimatedToast = memo(function AnimatedToast({ data, id, isHurried, 
     const life = setTimeout(leave, lifeMs);
     return () => clearTimeout(life);
   }, [progress, lifeMs, onDestroy, id, data]);
+
+  // Also when it is shown again
+  useEffect(() => announce(readToast(data)), [data]);
 
   const swipe = usePanGesture({
     onUpdate: ({ translationX }) => {

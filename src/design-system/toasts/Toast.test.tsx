@@ -1,5 +1,6 @@
 import { render, screen } from '@testing-library/react';
 import type { ToastData } from '../../store/toasts/ToastData';
+import { readToast } from './readToast';
 import { Toast } from './Toast';
 
 const tints = { success: 'rgba(7, 182, 110, 0.3)', error: 'rgba(245, 54, 97, 0.3)', default: 'rgba(91, 97, 110, 0.5)' };
@@ -36,6 +37,8 @@ test.each<{ data: ToastData; text: string; coins: number }>([
 ])('a toast reads $text', ({ data, text, coins }) => {
   const { container } = render(<Toast {...data} />);
   expect(container.textContent).toBe(text);
+  const withoutGaps = (words: string) => words.replace(/[-,\s]/g, '');
+  expect(withoutGaps(readToast(data))).toBe(withoutGaps(text));
   expect(container.querySelectorAll('svg')).toHaveLength(1 + coins);
   expect(screen.queryByText('Clipboard')).toBeNull();
 });

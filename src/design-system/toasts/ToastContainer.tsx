@@ -33,10 +33,10 @@ export function ToastContainer({ isLocked = false }: ToastContainerProps) {
       pointerEvents="box-none"
       style={[styles.overlay, { paddingTop: top, marginHorizontal }, !isSheetOpen && styles.apart]}
     >
-      <View aria-live="polite" pointerEvents="box-none" style={styles.news}>
+      <View role="log" pointerEvents="box-none" style={styles.news}>
         {oldest && <AnimatedToast key={oldest.id} {...oldest} isHurried={news.length > 1} onDestroy={remove} />}
       </View>
-      <KeyboardAvoidingView aria-live="polite" behavior="padding" pointerEvents="box-none">
+      <KeyboardAvoidingView role="log" behavior="padding" pointerEvents="box-none">
         {toasts
           .filter(({ data }) => !isAboutTrading(data))
           .slice(-MAX_SHOWN_TOASTS)
