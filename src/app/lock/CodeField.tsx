@@ -71,6 +71,14 @@ export function CodeField({ label, onEnter }: CodeFieldProps) {
 }
 
 const styles = StyleSheet.create({
-  // Invisible, as the cells show its digits
-  input: { position: 'absolute', inset: 0, opacity: 0, pointerEvents: 'none' },
+  // Invisible, as the cells show its digits. Fully transparent, screen readers on phones would skip it
+  input: {
+    position: 'absolute',
+    inset: 0,
+    opacity: 0.05,
+    color: 'transparent',
+    outlineStyle: 'solid',
+    outlineWidth: 0,
+    pointerEvents: 'none',
+  },
 });
