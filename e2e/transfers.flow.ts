@@ -47,7 +47,7 @@ test('funds and fee balance are transferred to a subaccount, funds also back, an
   await app.start({ as: 'trader_hedge' });
   await app.open('TransferScreen', { currency: 'USDT' });
   await expect(app.find('transfer.source')).toContainText('trader_hedge');
-  await amount.fill('1000');
+  await amount.pressSequentially('1000');
   await expect(amount).toHaveValue('250.500000');
   await app.press('transfer.submit');
   await expect(page.getByText('Transferred 250.5 USDT')).toBeVisible();

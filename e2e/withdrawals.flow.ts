@@ -54,6 +54,8 @@ test('a withdrawal to a new address is sent as the screen shows it, with a secon
   await amount.fill('0,25');
   await amount.press('9');
   await amount.press('e');
+  // May stand for 1.125, and is more than the balance otherwise
+  await amount.fill('1,125');
   await app.press('fee.priority');
   await expect(amount).toHaveValue('0.259');
   await expect(app.find('fee')).toHaveValue('0.00005000');

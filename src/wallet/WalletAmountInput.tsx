@@ -17,7 +17,7 @@ type WalletAmountInputProps = {
   currency: string;
   amount: string;
   /** Called with the plain number that the user typed; `readAmount` checks it. Returns false if it is refused. */
-  setAmount: (entry: string) => unknown;
+  setAmount: (entry: string, isPasted?: boolean) => unknown;
   onSetMaxAmount: () => void;
   hideAvailable?: boolean;
   inputAccessoryViewId?: string;

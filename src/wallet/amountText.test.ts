@@ -21,6 +21,11 @@ test.each([
   expect(readAmount(entry, { decimals: 6, max: 2.5000009 })).toBe(text);
 });
 
+test('a pasted amount above the maximum is refused instead of cut', () => {
+  const paste = (entry: string) => readAmount(entry, { decimals: 6, max: 2.5, isPasted: true });
+  expect(['1125', '2.5', ''].map(paste)).toEqual([null, '2.5', '']);
+});
+
 test('an amount has no cap while the maximum is unknown, and the maximum is rounded down', () => {
   expect(readAmount('7', { decimals: 8 })).toBe('7');
   expect(formatMaxAmount(0.999999999, 8)).toBe('0.99999999');

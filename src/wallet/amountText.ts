@@ -7,13 +7,20 @@ import { isNumberText, writeNumber } from '../trading/orders/numberText';
 export const formatMaxAmount = (sum: number, decimals: number): string =>
   new Decimal(sum).toFixed(decimals, Decimal.ROUND_DOWN);
 
-/** The field's text after the user typed `entry`, capped at `max`. Null if `entry` is not accepted. */
-export function readAmount(entry: string, { decimals, max }: { decimals: number; max?: number }): string | null {
+type Options = { decimals: number; max?: number; isPasted?: boolean };
+
+/**
+ * The field's text after the user typed `entry`, capped at `max`. Null if `entry` is not accepted, as with a pasted one
+ * above `max`: "1,125" may stand for 1.125, and must not become the whole balance.
+ */
+export function readAmount(entry: string, { decimals, max, isPasted }: Options): string | null {
   if (!/^\d*\.?\d*$/.test(entry) || !isNumberText(entry)) return null;
   const [, fraction = ''] = entry.split('.');
   const amount = new Decimal(entry);
   if (fraction.length > decimals && !amount.isInteger()) return null;
-  return max !== undefined && amount.gt(max) ? formatMaxAmount(max, decimals) : entry;
+  // An empty field is no number
+  if (max === undefined || !amount.gt(max)) return entry;
+  return isPasted ? null : formatMaxAmount(max, decimals);
 }
 
 /** The field's text once it loses the focus: "0.50" becomes "0.5". */

@@ -26,8 +26,12 @@ export function PositionCloseAmountInput(props: Props) {
     amount,
     changeAmount: setOrderAmount,
   });
-  const { value, onChangeValue } = useFormatNumber(stringAmount, onChangeStringAmount);
   const wholeAmount = Math.abs(orderAmount);
+  const { value, onChangeValue } = useFormatNumber(stringAmount, (text, isPasted) => {
+    // Leaving the field would cut it: a pasted "1,125", which may stand for 1.125, must not close the whole position
+    if (isPasted && Number(text) > wholeAmount) return false;
+    return onChangeStringAmount(text);
+  });
   const isInContracts = isAmountInContracts({ instrument: instrumentName });
   return (
     <>

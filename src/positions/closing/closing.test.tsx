@@ -155,6 +155,15 @@ test.each<Case>([
   expect(requests.map(([, params]) => params)).toEqual([{ instrument_name: position[0], ...rest, ...order }]);
 });
 
+test('a pasted "1,125", which may stand for 1.125, does not close a whole position of 1000', async () => {
+  await open(PositionCloseLimit, compose(INVERSE, 1000, 50_000));
+  type('amount', '200');
+  type('amount', '1,125');
+  await press('PositionCloseLimit.confirm');
+  await press('PositionCloseLimit.create');
+  expect(requests).toMatchObject([['private/sell', { amount: 200 }]]);
+});
+
 test('a market order closes the position as it is at the press, once', async () => {
   const app = await open(PositionCloseMarket, compose(INVERSE, 1000, 50_000));
   app.show(compose(INVERSE, 3000, 50_000));

@@ -65,7 +65,7 @@ export function readEntry(
   shown: string,
   entry: string,
   { lastEntry = shown, selection, isComposed = false }: EntryOptions = {},
-): string | null {
+): { text: string; isPasted: boolean } | null {
   let next = toPlainMarks(entry);
   const replaced = selection && replace(shown, next, selection);
   if (!replaced) next = catchUp(shown, toPlainMarks(lastEntry), next);
@@ -80,7 +80,7 @@ export function readEntry(
   else if (isPasted ? !GROUPED.test(next) && isDecimalComma(added) : added && (replaced || !removed)) {
     text = `${withoutSeparators(head)}${added.replaceAll(',', '.')}${withoutSeparators(tail)}`;
   } else if (HAS_OTHER_SEPARATORS.test(next)) return null;
-  return isNumberText(text) ? text : null;
+  return isNumberText(text) ? { text, isPasted } : null;
 }
 
 /** As in 0,5, which is how many languages write it. */

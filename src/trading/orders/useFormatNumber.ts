@@ -20,7 +20,7 @@ type Options = { mayBeNegative?: boolean };
  */
 export function useFormatNumber(
   value: string,
-  onChange: (text: string) => unknown,
+  onChange: (text: string, isPasted: boolean) => unknown,
   { mayBeNegative = false }: Options = {},
 ) {
   const last = useRef({ entry: '', shown: '' });
@@ -35,11 +35,11 @@ export function useFormatNumber(
       const isComposed = isComposing();
       const start = (isComposed && composition?.start) || { shown, selection: readSelection() };
       const lastEntry = last.current.shown === shown ? last.current.entry : undefined;
-      const text = readEntry(start.shown, entry, { lastEntry, selection: start.selection, isComposed });
+      const read = readEntry(start.shown, entry, { lastEntry, selection: start.selection, isComposed });
 
-      const isAllowed = text !== null && (mayBeNegative || !text.startsWith('-'));
-      const isTaken = isAllowed && onChange(text) !== false;
-      const next = isTaken ? groupThousands(text) : shown;
+      const isAllowed = read !== null && (mayBeNegative || !read.text.startsWith('-'));
+      const isTaken = isAllowed && onChange(read.text, read.isPasted) !== false;
+      const next = isTaken ? groupThousands(read.text) : shown;
       if (isTaken) last.current = { entry, shown: next };
 
       const placeCaret = () => (isTaken || next !== start.shown ? keepCaret() : keepSelection(start.selection));

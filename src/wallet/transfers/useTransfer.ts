@@ -48,8 +48,8 @@ export function useTransfer({ currency, selectedAddress }: Options) {
   }, [amount, entered, field]);
 
   /** Returns whether the amount was accepted. */
-  const changeAmount = (entry: string) => {
-    const next = readAmount(entry, { decimals, max });
+  const changeAmount = (entry: string, isPasted = false) => {
+    const next = readAmount(entry, { decimals, max, isPasted });
     if (next !== null) field.set({ amount: next });
     return next !== null;
   };

@@ -61,10 +61,10 @@ export function useWithdrawal({ currency, selectedAddress }: Options) {
     available === undefined || fee === undefined ? undefined : Math.max(0, floatSubs(available, fee));
 
   /** Returns whether the amount was accepted. */
-  const changeAmount = (entry: string) => {
+  const changeAmount = (entry: string, isPasted = false) => {
     // On blur the same text comes again: keep it even if the balance fell, as the user may be pressing "Withdraw"
     const isSame = Number(entry) === Number(amount);
-    const next = readAmount(entry, { decimals, max: isSame ? undefined : getMaxAmount(option?.fee) });
+    const next = readAmount(entry, { decimals, max: isSame ? undefined : getMaxAmount(option?.fee), isPasted });
     if (next !== null) form.set({ amount: next });
     return next !== null;
   };
