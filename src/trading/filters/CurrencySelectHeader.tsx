@@ -4,8 +4,10 @@ import { ListHeader } from '../../design-system/lists/ListHeader';
 import { ListHeaderItem } from '../../design-system/lists/ListHeaderItem';
 import { t } from '../../i18n/translate';
 
-/** px, minimum */
-export const LAST_COLUMN_WIDTH = 100;
+/** The padding keeps a long figure apart from the one before it. */
+export const { lastColumn } = StyleSheet.create({
+  lastColumn: { minWidth: 100, paddingLeft: 8, textAlign: 'right' },
+});
 
 interface CurrencySelectHeaderProps {
   /** By default, the titles for the user's balances */
@@ -25,7 +27,7 @@ export function CurrencySelectHeader({ titles, containerStyle }: CurrencySelectH
       <ListHeaderItem text={first} />
       <HStack>
         <ListHeaderItem text={second} />
-        <ListHeaderItem text={last} style={styles.last} />
+        <ListHeaderItem text={last} style={lastColumn} />
       </HStack>
     </ListHeader>
   );
@@ -33,5 +35,4 @@ export function CurrencySelectHeader({ titles, containerStyle }: CurrencySelectH
 
 const styles = StyleSheet.create({
   flat: { paddingHorizontal: 0, borderBottomWidth: 0, backgroundColor: 'transparent' },
-  last: { minWidth: LAST_COLUMN_WIDTH, textAlign: 'right' },
 });

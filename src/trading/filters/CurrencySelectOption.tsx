@@ -11,7 +11,7 @@ import { globalStyles } from '../../design-system/theme/globalStyles';
 import { theme } from '../../design-system/theme/theme';
 import { t } from '../../i18n/translate';
 import { fullCoinNames } from '../../model/currencies/fullCoinNames';
-import { LAST_COLUMN_WIDTH } from './CurrencySelectHeader';
+import { lastColumn } from './CurrencySelectHeader';
 import { CurrencyTag } from './CurrencyTag';
 import type { CurrencyFilterKind } from './useCurrencyFilters';
 import { useEquityDataFormatted } from './useEquityDataFormatted';
@@ -115,7 +115,7 @@ function Figures({ currency, color }: { currency: string; color: string | undefi
   return (
     <HStack>
       <Numbergraphy value={withdrawalBalance} decimals={decimals} color={color} />
-      <Numbergraphy value={equity} decimals={decimals} color={color} style={styles.equity} />
+      <Numbergraphy value={equity} decimals={decimals} color={color} style={lastColumn} />
     </HStack>
   );
 }
@@ -133,6 +133,5 @@ const styles = StyleSheet.create({
   },
   name: { flexShrink: 1 },
   code: { marginLeft: 28 },
-  equity: { minWidth: LAST_COLUMN_WIDTH, textAlign: 'right' },
   blurred: { width: 64, height: 16 },
 });

@@ -1,4 +1,3 @@
-import { StyleSheet } from 'react-native';
 import { HStack } from '../../../design-system/layout/HStack';
 import { Numbergraphy } from '../../../design-system/numbers/Numbergraphy';
 import { Icon } from '../../../design-system/press/Icon';
@@ -6,7 +5,7 @@ import { Typography } from '../../../design-system/text/Typography';
 import { useIndexPrice } from '../../../live/useIndexPrice';
 import { fullCoinNames } from '../../../model/currencies/fullCoinNames';
 import { ZolvantTypes } from '../../../model/instruments/ZolvantTypes';
-import { LAST_COLUMN_WIDTH } from '../../../trading/filters/CurrencySelectHeader';
+import { lastColumn } from '../../../trading/filters/CurrencySelectHeader';
 import { CurrencySelectOption } from '../../../trading/filters/CurrencySelectOption';
 import { useZivx } from './useZivx';
 
@@ -42,12 +41,10 @@ export function OptionCurrencySelectItem({ currencyPair, onPress, isLast }: Opti
             unit="USD"
             currency={currencyPair}
             showDashForNullValues
-            style={styles.price}
+            style={lastColumn}
           />
         </HStack>
       )}
     />
   );
 }
-
-const styles = StyleSheet.create({ price: { minWidth: LAST_COLUMN_WIDTH, textAlign: 'right' } });
