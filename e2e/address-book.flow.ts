@@ -49,6 +49,43 @@ test('an address is saved as its form shows it, with a second factor, and stays 
   ]);
 });
 
+test('a saved address takes another provider, and none once its wallet is private', async ({ app, exchange }) => {
+  const address = addressFor('BTC', 'friend');
+  exchange.control.setAddress({
+    ...{ account: 'trader', address, label: 'A friend', beneficiary_vasp_website: 'https://meridian.example' },
+    ...{ beneficiary_vasp_name: 'Meridian Bank', beneficiary_vasp_did: 'did:ethr:0x03' },
+  });
+  const open = () =>
+    app.open('AddAddressScreen', {
+      ...{ currency: 'BTC', addressType: 'withdrawal', isEdit: true },
+      ...{ initialAddress: address, initialLabel: 'A friend' },
+    });
+  const save = async () => {
+    await app.press('address-form.consent');
+    await app.press('address-form.submit');
+    await expect(app.find('address-form.submit')).toHaveCount(0);
+  };
+  await app.start({ as: 'trader' });
+
+  await open();
+  await expect(app.find('address-form.provider')).toContainText('Meridian Bank');
+  await app.press('address-form.provider');
+  await app.press('provider.other');
+  await app.find('address-form.provider-name').fill('Corner Shop');
+  await app.find('address-form.provider-website').fill('https://corner.example');
+  await save();
+
+  await open();
+  await expect(app.find('address-form.provider-name')).toHaveValue('Corner Shop');
+  await expect(app.find('address-form.provider-website')).toHaveValue('https://corner.example');
+  await app.press('address-form.private.true');
+  await save();
+
+  expect(exchange.control.setAddress({ account: 'trader', address })).toMatchObject({
+    ...{ beneficiary_vasp_name: '', beneficiary_vasp_did: '', beneficiary_vasp_website: '' },
+  });
+});
+
 test('the user names the sender of a deposit; if no answer comes, the form stays open until the exchange knows the sender', async ({
   app,
   page,

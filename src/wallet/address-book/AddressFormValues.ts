@@ -1,4 +1,4 @@
-import type { AddressBookChange, VaspRecord } from '../../api-client/types/wallet';
+import type { AddressBookChange, AddressBookEntryRecord, VaspRecord } from '../../api-client/types/wallet';
 
 /** What the user enters about an address and its owner. */
 export type AddressFormValues = {
@@ -20,6 +20,8 @@ export type AddressFormValues = {
   consent: boolean;
   /** Set for ERC-20 tokens: other tokens for which the same address is saved. */
   extraCurrencies?: string[];
+  /** The address as it is in the book, if it is. */
+  stored?: AddressBookEntryRecord;
 };
 
 /** Whether the form has everything that the exchange requires about the owner and the provider. */
@@ -33,16 +35,20 @@ export function isComplete(values: AddressFormValues): boolean {
 }
 
 /** The owner's part of an address book entry, shared by the address form and the deposit form. */
-export const describeOwner = (values: AddressFormValues): Omit<AddressBookChange, 'currency' | 'type' | 'address'> => ({
-  label: values.label,
-  beneficiary_company_name: values.beneficiaryCompanyName,
-  beneficiary_first_name: values.beneficiaryFirstName,
-  beneficiary_last_name: values.beneficiaryLastName,
-  agreed: values.consent,
-  personal: values.isPersonal,
-  beneficiary_address: values.beneficiaryAddress,
-  ...(values.selectedProvider && {
-    beneficiary_vasp_did: values.selectedProvider.did,
-    beneficiary_vasp_name: values.selectedProvider.name,
-  }),
-});
+export function describeOwner(values: AddressFormValues): Omit<AddressBookChange, 'currency' | 'type' | 'address'> {
+  const { selectedProvider: provider, stored } = values;
+  // The exchange keeps what an update leaves out, so what the address no longer has must be sent empty
+  const emptyAfter = (before: string | null | undefined) => (before ? '' : undefined);
+  return {
+    label: values.label,
+    beneficiary_company_name: values.beneficiaryCompanyName,
+    beneficiary_first_name: values.beneficiaryFirstName,
+    beneficiary_last_name: values.beneficiaryLastName,
+    agreed: values.consent,
+    personal: values.isPersonal,
+    beneficiary_address: values.beneficiaryAddress,
+    beneficiary_vasp_did: provider?.did ?? emptyAfter(stored?.beneficiary_vasp_did),
+    beneficiary_vasp_name: provider?.name ?? emptyAfter(stored?.beneficiary_vasp_name),
+    ...(stored?.beneficiary_vasp_website && { beneficiary_vasp_website: values.website ?? '' }),
+  };
+}

@@ -44,4 +44,5 @@ export const toFormValues = (form: AddressFormState, stored?: AddressBookEntryRe
   selectedProvider: isOtherProvider(form.selectedProvider) ? { name: form.newProviderName } : form.selectedProvider,
   website: form.website ?? undefined,
   consent: form.isConsentGiven,
+  stored,
 });
