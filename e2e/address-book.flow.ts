@@ -118,3 +118,19 @@ test('the user names the sender of a deposit; if no answer comes, the form stays
   const sent = { deposit_id, originator: { company_name: 'Smith Ltd', address: 'Main Street 1' } };
   expect(app.sent(ORIGINATOR).map(({ params }) => params)).toEqual([sent, sent]);
 });
+
+test('the sender of a deposit that the exchange has begun to return is refused, and the form stays open', async ({
+  app,
+  page,
+  exchange,
+}) => {
+  const deposit = exchange.control.receiveDeposit({ account: 'trader', clearance_state: 'pending_user_input' });
+  await app.start({ as: 'trader' });
+  await app.open('DepositMissingInfoScreen', { currency: 'BTC', deposit });
+  await app.press('address-form.consent');
+  const { address, transaction_id } = deposit;
+  exchange.control.changeDeposit({ account: 'trader', address, transaction_id, clearance_state: 'refund_initiated' });
+  await app.press('address-form.submit');
+  await expect(page.getByText('Your request was not carried out. Please try again.')).toBeVisible();
+  await expect(app.find('address-form.submit')).toBeEnabled();
+});

@@ -8,6 +8,7 @@ import { useAppNavigation } from '../../navigation/routes';
 import { useAppSelector } from '../../store/hooks';
 import { userIdSelector } from '../../store/selectors/userSelectors';
 import { useToast } from '../../store/toasts/useToast';
+import { mapDepositStateToStatus } from '../depositStatus';
 import { depositKey } from '../history/useDepositHistory';
 import { useWalletRequest } from '../useWalletRequest';
 import type { AddressFormState } from './form/useAddAddress';
@@ -22,13 +23,17 @@ function originatorOf(form: AddressFormState): DepositOriginator {
 
 const PAGE_SIZE = 20;
 
-/** Whether the exchange no longer asks who sent the deposit. */
-async function isSenderKnown(client: ZolvantClient, deposit: DepositRecord): Promise<boolean> {
+/** Whether the exchange has accepted a sender. It also stops asking when it returns the deposit. */
+async function isSenderAccepted(client: ZolvantClient, deposit: DepositRecord): Promise<boolean> {
   const key = depositKey(deposit);
   for (let offset = 0; ; ) {
     const { data } = await client.getDeposits({ currency: deposit.currency, count: PAGE_SIZE, offset });
     const found = data.find((row) => depositKey(row) === key);
-    if (found || data.length === 0) return found !== undefined && found.clearance_state !== 'pending_user_input';
+    if (found) {
+      const status = mapDepositStateToStatus({ depositState: found.state, clearanceState: found.clearance_state });
+      return status === 'processing' || status === 'completed';
+    }
+    if (data.length === 0) return false;
     offset += data.length;
   }
 }
@@ -52,7 +57,7 @@ export function useDeclareOriginator(deposit: DepositRecord) {
           if (isNotSentError(error)) throw error;
           void claimReport(error);
           // The answer may have got lost, now or after an earlier press, which makes the exchange refuse another one
-          if (await isSenderKnown(client, deposit).catch(() => false)) return 'ok';
+          if (await isSenderAccepted(client, deposit).catch(() => false)) return 'ok';
           throw error;
         }
       },
