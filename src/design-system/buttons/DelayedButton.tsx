@@ -20,6 +20,5 @@ export function DelayedButton({ isDisabled, ...props }: ButtonProps) {
       setIsDelayed(true);
     };
   }, [isCovered]);
-  // The key makes it a new element: browsers would count a press that began while the button was still disabled
-  return <Button key={String(isDelayed)} isDisabled={isDisabled || isDelayed} {...props} />;
+  return <Button isDisabled={isDisabled || isDelayed} {...props} />;
 }

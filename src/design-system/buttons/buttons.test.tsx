@@ -44,6 +44,25 @@ test('a button ignores a press that began while it had another subject', () => {
   jest.useRealTimers();
 });
 
+test('a button ignores a touch that began while it was disabled', () => {
+  const onPress = jest.fn();
+  const button = (isDisabled: boolean) => (
+    <Button isDisabled={isDisabled} onPress={onPress}>
+      Buy
+    </Button>
+  );
+  const { rerender } = render(button(true));
+  const touch = (whenDown: () => void) => {
+    fireEvent.pointerDown(screen.getByText('Buy'));
+    whenDown();
+    fireEvent.click(screen.getByText('Buy'), { detail: 1 });
+  };
+  touch(() => rerender(button(false)));
+  expect(onPress).not.toHaveBeenCalled();
+  touch(() => {});
+  expect(onPress).toHaveBeenCalledTimes(1);
+});
+
 test('a delayed button ignores presses that began during its delay, and is delayed again after being covered', () => {
   jest.useFakeTimers();
   const onPress = jest.fn();

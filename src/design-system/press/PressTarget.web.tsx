@@ -45,16 +45,18 @@ const pressBySpace = {
   },
 };
 
-/** The element on which the latest touch began, and all its ancestors. */
+/** The element on which the latest touch began, and all its ancestors, without those that were disabled then. */
 let touched: readonly EventTarget[] = [];
+const isDisabled = (target: EventTarget) =>
+  target instanceof Element && target.getAttribute('aria-disabled') === 'true';
 const noteTouch = (event: PointerEvent) => {
-  touched = event.composedPath();
+  touched = event.composedPath().filter((target) => !isDisabled(target));
 };
 window.addEventListener('pointerdown', noteTouch, { capture: true });
 
 /**
- * Browsers click what is under the finger at the end, which is another row if the list has moved meanwhile. Presses by
- * keyboard or screen reader don't begin with a touch.
+ * Browsers click what is under the finger at the end: another row if the list has moved meanwhile, or a button that was
+ * still disabled at the touch. Presses by keyboard or screen reader don't begin with a touch.
  */
 function hasBegunElsewhere({ nativeEvent, currentTarget }: GestureResponderEvent): boolean {
   // Missing for Enter, which arrives as the browser's own event
