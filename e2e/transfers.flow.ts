@@ -78,6 +78,33 @@ test('funds and fee balance are transferred to a subaccount, funds also back, an
   await expect(app.find('transfer-details.source')).toHaveValue('trader');
 });
 
+test('an amount that falls with the balance during the touch is shown, not sent', async ({ app, page, exchange }) => {
+  // After 450 ms a touch presses nothing, and a busy machine needs longer
+  await page.addInitScript(() => {
+    const start = globalThis.setTimeout;
+    globalThis.setTimeout = ((call: () => void, ms?: number) =>
+      start(call, ms === 450 ? 600_000 : ms)) as typeof setTimeout;
+  });
+  await app.start({ as: 'trader' });
+  await app.open('TransferScreen', { currency: 'USDT' });
+  await choose(app, page, 'transfer.source', 'trader');
+  await choose(app, page, 'transfer.destination', 'trader_hedge');
+  const amount = app.find('amount');
+  await amount.fill('9000.50');
+  await app.find('transfer.submit').hover();
+  await page.mouse.down();
+  exchange.control.setBalance({ account: 'trader', currency: 'USDT', amount: 20 });
+  await expect(amount).toHaveValue('20.000000');
+  await page.mouse.up();
+
+  await amount.fill('7.50');
+  await expect(async () => {
+    await app.press('transfer.submit');
+    await expect(page.getByText('Transferred 7.5 USDT')).toBeVisible({ timeout: 1000 });
+  }).toPass();
+  expect(paramsOf(app, BETWEEN_OWN)).toMatchObject([{ amount: 7.5 }]);
+});
+
 test('funds are transferred to another user with a second factor', async ({ app, page }) => {
   const destination = addressFor('BTC', '1101');
   await app.start({ as: 'secure_user' });

@@ -69,6 +69,7 @@ export function PositionCloseMarket({ position, onCancel, ...props }: PositionCl
         </Button>
         <Button
           variant={side === 'buy' ? 'success' : 'error'}
+          subject={`${side} ${amount}`}
           isDisabled={isBusy}
           onPress={confirm}
           style={styles.button}

@@ -178,6 +178,18 @@ test('a market order closes the position as it is at the press, once', async () 
   await until(() => onEnd.mock.calls.length === 1);
 });
 
+test.each([
+  { change: 'grows', size: 3000 },
+  { change: 'turns round', size: -1000 },
+])('a market close is not sent if the position $change during the touch', async ({ size }) => {
+  const app = await open(PositionCloseMarket, compose(INVERSE, 1000, 50_000));
+  fireEvent.mouseDown(screen.getByTestId('PositionCloseMarket.create'), { buttons: 1 });
+  app.show(compose(INVERSE, size, 50_000));
+  fireEvent.mouseUp(screen.getByTestId('PositionCloseMarket.create'));
+  await press('PositionCloseMarket.create');
+  expect(requests).toEqual([]);
+});
+
 test.each([PositionCloseMarket, PositionCloseLimit])('a refused close leaves its sheet open', async (Sheet) => {
   const app = await open(Sheet, compose(INVERSE, 1000, 50_000));
   app.refuse();

@@ -114,7 +114,13 @@ export function TransferScreen() {
               />
               <TransferBalanceSection {...{ currency, balanceState }} transferType={state.transferType} />
               <View style={styles.filler} />
-              <Button isDisabled={form.transferBtnDisabled} onPress={() => void submit()} testID="transfer.submit">
+              <Button
+                // The amount shrinks with the balance. As a number, since leaving the field can turn "0.50" into "0.5"
+                subject={String(Number(form.amount))}
+                isDisabled={form.transferBtnDisabled}
+                onPress={() => void submit()}
+                testID="transfer.submit"
+              >
                 {t('TransactionScreen.transfer', { currency })}
               </Button>
             </>

@@ -90,7 +90,13 @@ export function WithdrawScreen() {
               />
             </HStack>
           )}
-          <Button isDisabled={!form.canWithdraw} onPress={() => void withdraw()} testID="withdraw.submit">
+          <Button
+            // The fee changes when the exchange's list of currencies loads again
+            subject={String([form.priority, withdrawalFee])}
+            isDisabled={!form.canWithdraw}
+            onPress={() => void withdraw()}
+            testID="withdraw.submit"
+          >
             {`${t('WithdrawScreen.withdraw')} ${currency}`}
           </Button>
         </Column>
