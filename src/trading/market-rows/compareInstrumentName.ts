@@ -1,8 +1,13 @@
 import { getExpirationFromString } from '../../model/instruments/expiryCodes';
 
+// Created once, unlike by `localeCompare`, which is slow on phones, and only when needed, as it delays the app's start
+let collator: Intl.Collator | undefined;
+
 /** "asc" puts the smaller text first, any other order the larger. */
-export const compareString = (a: string, b: string, order: string): number =>
-  order === 'asc' ? a.localeCompare(b) : b.localeCompare(a);
+export function compareString(a: string, b: string, order: string): number {
+  collator ??= new Intl.Collator();
+  return order === 'asc' ? collator.compare(a, b) : collator.compare(b, a);
+}
 
 /** For futures and spot pairs: by currency or pair, then the perpetual, then the dated futures by expiry. */
 export const compareInstrumentName = (a: string, b: string, order: string): number =>
