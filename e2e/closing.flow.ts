@@ -188,9 +188,9 @@ test('limit and market closes work without prices, and a close without an answer
   console.allowed.push(CONNECTION_LOST);
   // After 7 s without prices the status screen covers the app, and a busy machine needs longer for these presses
   await page.addInitScript(() => {
-    const start = globalThis.setInterval;
-    globalThis.setInterval = ((call: () => void, ms?: number) =>
-      start(call, ms === 7000 ? 600_000 : ms)) as typeof setInterval;
+    const start = globalThis.setTimeout;
+    globalThis.setTimeout = ((call: () => void, ms?: number) =>
+      start(call, ms === 7000 ? 600_000 : ms)) as typeof setTimeout;
   });
   await app.start({ as: 'trader' });
   await app.open('PositionsScreen');
