@@ -2,8 +2,7 @@ import type { Page } from '@playwright/test';
 import type { RunningExchange } from '../local-exchange/server.ts';
 
 /** The entries that the app stores for a login, by key. */
-export function sessionRecords(exchange: RunningExchange, username: string): Record<string, string> {
-  const name = 'stored';
+export function sessionRecords(exchange: RunningExchange, username: string, name = 'stored'): Record<string, string> {
   const { tokens, ...owner } = exchange.control.startSession({ account: username, name });
   const records = {
     currentSession: name,
@@ -17,8 +16,13 @@ export function sessionRecords(exchange: RunningExchange, username: string): Rec
 }
 
 /** Stores a login as an earlier visit would have left it, so that the next page restores the session. */
-export async function storeLogin(page: Page, exchange: RunningExchange, username: string): Promise<void> {
-  const records = sessionRecords(exchange, username);
+export async function storeLogin(
+  page: Page,
+  exchange: RunningExchange,
+  username: string,
+  name?: string,
+): Promise<void> {
+  const records = sessionRecords(exchange, username, name);
   // A file from the app's origin gives access to its storage without starting the app
   await page.goto('/metadata.json');
   await page.evaluate(async (values) => {

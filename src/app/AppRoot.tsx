@@ -37,8 +37,11 @@ export function AppRoot() {
   useEffect(() => () => latestClient.current.clean(), []);
 
   const reinitializeZolvantClient = useCallback(() => {
-    latestClient.current.clean();
+    const replaced = latestClient.current;
+    replaced.clean();
     latestClient.current = createClient();
+    // In a browser, another tab may have made a different login the device's current one
+    latestClient.current.mainConnection.continueLoginOf(replaced.mainConnection);
     setClient(latestClient.current);
   }, []);
 

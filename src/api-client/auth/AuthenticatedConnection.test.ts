@@ -72,8 +72,9 @@ beforeEach(async () => {
   await connection.connect();
 });
 
-function createConnection(isTest = false): AuthenticatedConnection {
+function createConnection(isTest = false, replaced?: AuthenticatedConnection): AuthenticatedConnection {
   const created = new AuthenticatedConnection();
+  if (replaced) created.continueLoginOf(replaced);
   Object.assign(created.timings, { firstPauseMs: 5, longestPauseMs: 20 });
   created.storageDelayMs = 5;
   created.init({
@@ -393,6 +394,21 @@ describe('restoring', () => {
     expect(sessions.getActiveSessions()).toEqual(left);
     expect((await sessions.getCurrentSessionData())?.[0]).toBe(left.at(-1));
     expect(events).toEqual([]);
+  });
+
+  test.each([
+    ['keeps the login that it had, whichever is current on the device', false],
+    ['restores no login on the other network', true],
+  ])('a page that replaces its connection %s', async (_what, isTest) => {
+    await logIn('anna');
+    sessions.setSessionInfo(infoOf('anna'));
+    await logInElsewhere('ben');
+    connection.clean();
+    const next = createConnection(isTest, connection);
+    await next.connect();
+    expect(await next.restoreSession()).toMatchObject({ sessionRestored: !isTest });
+    expect(boundTokens().slice(1)).toEqual(isTest ? [] : [{ access_token: 'anna-access' }]);
+    expect(next.hasUser).toBe(!isTest);
   });
 
   /** Logs in, and switches a second page of the same login to a subaccount. */

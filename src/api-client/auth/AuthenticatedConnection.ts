@@ -31,6 +31,12 @@ export class AuthenticatedConnection extends LoginConnection {
     this.getConnectionDetails = getConnectionDetails;
     this.originalAuthConCallbacks = callbacks;
     this.sessionsManager = plugins.sessionsManager;
+    // Tokens must never be sent to the other network
+    if (plugins.isTest !== this.isTest) {
+      this.sessionName = '';
+      this.ownTokens = undefined;
+      this.user = null;
+    }
     this.isTest = plugins.isTest;
     if (plugins.randomBytes) this.randomBytes = plugins.randomBytes;
     if (plugins.takeTurns) this.takeTurns = plugins.takeTurns;

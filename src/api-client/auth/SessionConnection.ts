@@ -62,6 +62,11 @@ export class SessionConnection extends Connection {
     return this.user !== null;
   }
 
+  /** Continues the login of a connection that this one replaces, unless `init` then names the other network. */
+  continueLoginOf({ sessionName, ownTokens, user, isTest }: SessionConnection): void {
+    Object.assign(this, { sessionName, ownTokens, user, isTest });
+  }
+
   getAuthData(): TokenSetRecord | null {
     return this.authData;
   }

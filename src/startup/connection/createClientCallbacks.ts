@@ -65,7 +65,7 @@ export function createClientCallbacks(client: ZolvantClient, isTest: boolean, ap
   let isStarting = true;
   let isLossReported = false;
   /** Screens of a logged-in user may be open. */
-  let hasUserScreens = false;
+  let hasUserScreens = client.mainConnection.hasUser;
 
   const reportSessionLost = () => {
     if (!isLossReported) showError(t('commonScreen.common.authTokenExpired'));
