@@ -1,6 +1,7 @@
 import { DEMO_LOGINS } from '../local-exchange/accounts/demoLogins.ts';
 import { App } from './App.ts';
 import { CONNECTION_LOST, expect, test } from './flow.ts';
+import { openTab } from './openTab.ts';
 import { skipPrompts } from './skipPrompts.ts';
 
 const { email = '', password = '' } = DEMO_LOGINS.find(({ username }) => username === 'trader') ?? {};
@@ -43,4 +44,57 @@ test('after each break, two tabs of one user keep their logins, and refresh a co
   await app.press('orderForm.buy');
   await app.press('ProcessOrder.create');
   await expect.poll(() => app.sent('private/buy')).toMatchObject([{ account: 'trader', params: { price: 50_000 } }]);
+});
+
+test('three wrong PINs log out a tab of another login, too', async ({ app, page, exchange, console }) => {
+  console.allowed.push(CONNECTION_LOST);
+  await app.start({ as: 'newcomer' });
+  await app.setPin('1234');
+  const { app: other } = await openTab(page, exchange, 'trader', '1234');
+  await other.goToBackground();
+  await app.goToBackground();
+
+  await app.comeBack(60);
+  const pin = app.find('pin-code');
+  for (const wrong of ['0000', '1111']) {
+    await pin.fill(wrong);
+    await expect(pin).toHaveValue('');
+  }
+  const reloaded = page.waitForEvent('load');
+  await pin.fill('2222');
+  await reloaded;
+  await expect(page.getByText('You have entered the wrong PIN three times.')).toBeVisible();
+
+  await other.comeBack(60);
+  await expect(other.find('HomeScreen')).toContainText('Welcome to Zolvant');
+});
+
+test('cleared sessions also end in a tab that slept meanwhile, and not the login that came after them', async ({
+  app,
+  page,
+  exchange,
+  console,
+}) => {
+  console.allowed.push(CONNECTION_LOST);
+  await page.context().addInitScript(() => {
+    // Registered first, it keeps the news of other tabs from the app
+    window.addEventListener('storage', (event) => 'isAsleep' in window && event.stopImmediatePropagation());
+  });
+  await app.start({ as: 'newcomer' });
+  const { app: other, page: otherPage } = await openTab(page, exchange, 'trader');
+  await otherPage.evaluate(() => Object.assign(window, { isAsleep: true }));
+  await other.goToBackground();
+
+  await app.goTo('Menu');
+  await app.press('menu-SettingsScreen');
+  await app.press('open-ClearSessionsDrawer');
+  const reloaded = page.waitForEvent('load');
+  await app.press('confirm-reset');
+  await reloaded;
+  await app.start({ as: 'client' });
+
+  await other.comeBack();
+  await expect(other.find('account-switcher')).toHaveText('client');
+  await app.start();
+  await expect(app.find('account-switcher')).toHaveText('client');
 });

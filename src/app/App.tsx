@@ -12,6 +12,7 @@ import { useInterval } from '../live/useInterval';
 import { useInitApiConnection } from '../startup/connection/useInitApiConnection';
 import { AnimatedSplashScreen } from './AnimatedSplashScreen';
 import { AppCover } from './AppCover';
+import { useFollowSignOut } from './lock/useFollowSignOut';
 import { useLazyComponent } from './useLazyComponent';
 
 const LONGEST_WAIT_MS = 7000;
@@ -31,6 +32,7 @@ export function App() {
       environment,
     },
   });
+  useFollowSignOut();
   useEffect(() => {
     void connectZolvant();
   }, [connectZolvant]);

@@ -366,7 +366,7 @@ describe('restoring', () => {
     expect(boundTokens()).toHaveLength(1);
   });
 
-  test.each<[string, () => unknown, left: string[], isKept?: boolean]>([
+  test.each<[string, () => unknown, left: string[]]>([
     // That one stays current
     ['another user has logged in', () => logInElsewhere('ben'), ['own', 'other']],
     // Deletes the record of the older login
@@ -379,8 +379,7 @@ describe('restoring', () => {
       },
       [],
     ],
-    ['all logins have been removed from the device', () => sessions.removeAllSessionsData(), [], false],
-  ])("after a break, the page's own login: %s on another page", async (_what, change, left, isKept = true) => {
+  ])("after a break, the page's own login: %s on another page", async (_what, change, left) => {
     await connection.handleTokens(tokensOf('anna'), { sessionNameToSet: 'own' });
     sessions.setSessionInfo(infoOf('anna'));
     exchange.cut();
@@ -388,9 +387,9 @@ describe('restoring', () => {
     events.length = 0;
     await change();
     await until(() => connection.isOpen);
-    expect(await connection.restoreSession()).toMatchObject({ sessionRestored: isKept });
-    if (isKept) await connection.refreshSession();
-    expect(boundTokens().at(-1)).toEqual({ access_token: isKept ? 'anna-refreshed-access' : 'anna-access' });
+    expect(await connection.restoreSession()).toMatchObject({ sessionRestored: true });
+    await connection.refreshSession();
+    expect(boundTokens().at(-1)).toEqual({ access_token: 'anna-refreshed-access' });
     expect(sessions.getActiveSessions()).toEqual(left);
     expect((await sessions.getCurrentSessionData())?.[0]).toBe(left.at(-1));
     expect(events).toEqual([]);

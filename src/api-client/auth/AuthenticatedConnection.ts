@@ -215,7 +215,7 @@ export class AuthenticatedConnection extends LoginConnection {
   private async readOwnSession(): Promise<StoredSession | null> {
     const { sessionName } = this;
     if (!sessionName) return this.sessionsManager.getCurrentSessionData();
-    const isKept = this.user ? !(await this.sessionsManager.isEmptied()) : await this.readStoredTokens();
+    const isKept = this.user !== null || (await this.readStoredTokens()) !== null;
     const tokens = isKept && (await this.readLatestTokens());
     return tokens ? [sessionName, tokens] : null;
   }

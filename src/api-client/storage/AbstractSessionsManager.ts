@@ -33,10 +33,6 @@ export abstract class AbstractSessionsManager implements SessionsManager {
     await this.setSessionData(name, tokens);
   }
 
-  async isEmptied(): Promise<boolean> {
-    return false;
-  }
-
   abstract getCurrentSessionData(): Promise<StoredSession | null>;
   abstract setSessionData(name: string, tokens: TokenSetRecord | SessionDataRecord): Promise<void>;
   abstract removeSessionData(name: string): Promise<void>;

@@ -107,10 +107,6 @@ export class MobileSessionsManager extends AbstractSessionsManager {
     return stored === undefined || isTest === undefined || stored === isTest;
   }
 
-  override async isEmptied(): Promise<boolean> {
-    return !MMKVStorage.containsKey(ACTIVE_SESSIONS_KEY, true);
-  }
-
   override async setSessionData(name: string, tokens: TokenSetRecord | SessionDataRecord): Promise<void> {
     MMKVStorage.setItem(CURRENT_SESSION_KEY, name, true);
     await this.updateSessionData(name, tokens);

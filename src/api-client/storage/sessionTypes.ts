@@ -43,8 +43,6 @@ export type SessionsManager = {
   /** Stores newer tokens of a session, without making it current. */
   updateSessionData(name: string, tokens: TokenSetRecord | SessionDataRecord): Promise<void>;
   removeSessionData(name: string): Promise<void>;
-  /** Whether all logins have been removed from the device, rather than one after the other. */
-  isEmptied(): Promise<boolean>;
   /** Deletes the current session. */
   removeSessionsData(): Promise<void>;
   removeExpiredSessionsData(): Promise<void>;

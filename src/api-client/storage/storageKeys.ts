@@ -4,6 +4,8 @@ export const PIN_CODE_STORAGE_KEY = 'zolvant.pinCode';
 export const PIN_CODE_ATTEMPTS = 'zolvant.pinCodeAttempts';
 /** Set if all logins were ended while the encrypted store could not be read. The next start deletes the rest. */
 export const LOGINS_TO_FORGET = 'zolvant.loginsToForget';
+/** Changes whenever all logins are ended. */
+export const SIGN_OUT_MARK = 'zolvant.signOutMark';
 export const BIOMETRIC_AUTH_ENABLED_STORAGE_KEY = 'zolvant.biometricAuthEnabled';
 export const ORDER_CONFIRMATION_ENABLED_STORAGE_KEY = 'zolvant.orderConfirmationEnabled';
 export const TRIGGER_CONFIRMATION_ENABLED_STORAGE_KEY = 'zolvant.triggerConfirmationEnabled';

@@ -4,6 +4,9 @@ import { t } from '../../i18n/translate';
 import { useToast } from '../../store/toasts/useToast';
 import { forgetWrongPins, hasAttemptsLeft } from './storedPin';
 
+/** Other browser tabs restart at the same moment, and each explains it. */
+const RESTARTS_MS = 10_000;
+
 /** Explains after the start why all accounts were logged out, if wrong PINs were the reason. */
 export function useExplainSignOut(): void {
   const [isPinEnabled] = useSetting('pinEnabled');
@@ -11,7 +14,8 @@ export function useExplainSignOut(): void {
   const { showToast } = useToast();
   useEffect(() => {
     if (!isDue) return;
-    forgetWrongPins();
     showToast({ variant: 'error', bottomText: t('PinCode.attemptsFailed') });
+    const timer = setTimeout(forgetWrongPins, RESTARTS_MS);
+    return () => clearTimeout(timer);
   }, [isDue, showToast]);
 }

@@ -97,8 +97,9 @@ test('after clearing all data, nothing is stored before the app restarts', async
   jest.mocked(reloadApp).mockImplementation(async () => MMKVStorage.setItem(keys.LANGUAGE_STORAGE_KEY, 'ko'));
   await clearAppData(client);
   expect(reloadApp).toHaveBeenCalledTimes(1);
-  // Only the flags that there is nothing to import from older builds
+  // Only the news for other browser tabs, and the flags that there is nothing to import from older builds
   expect([...plain.getAllKeys(), ...encrypted.getAllKeys()]).toEqual([
+    'zolvant.signOutMark',
     'MMKV_MIGRATION_DONE',
     'zolvant.sessionManager.migratedToMMKV',
   ]);

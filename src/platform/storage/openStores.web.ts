@@ -22,11 +22,15 @@ async function open(): Promise<DeviceStores> {
   const key = await loadStoreKey();
   // Without a key, secrets are not stored at all
   if (!key) return { plain };
-  const store = await openEncryptedStore(withMemoryFallback(createMMKV({ id: ENCRYPTED_STORE })), key);
-  encrypted = store;
+  const prefix = `${ENCRYPTED_STORE}\\`;
+  const changedMeanwhile: string[] = [];
   window.addEventListener('storage', ({ key: changed }) => {
-    const prefix = `${ENCRYPTED_STORE}\\`;
-    if (changed?.startsWith(prefix)) void store.reread(changed.slice(prefix.length));
+    if (!changed?.startsWith(prefix)) return;
+    const entry = changed.slice(prefix.length);
+    if (encrypted) void encrypted.reread(entry);
+    else changedMeanwhile.push(entry);
   });
-  return { plain, encrypted: store };
+  encrypted = await openEncryptedStore(withMemoryFallback(createMMKV({ id: ENCRYPTED_STORE })), key);
+  await Promise.all(changedMeanwhile.map(encrypted.reread));
+  return { plain, encrypted };
 }
