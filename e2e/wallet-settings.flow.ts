@@ -42,10 +42,6 @@ test('delay, limit and secondary e-mail address apply once they are set, and a r
   await expect(field.limit).toHaveValue('10');
   await field.limit.fill('');
   await expect(submit).toBeDisabled();
-  // May have been meant as 5000
-  await field.limit.pressSequentially('5,000');
-  await submit.dblclick();
-  await expect(field.limit).toHaveValue('5');
   await field.limit.fill('2,5');
   exchange.control.addFault({ ...setLimit, error: refusal, once: true });
   await submit.click();
@@ -69,8 +65,14 @@ test('delay, limit and secondary e-mail address apply once they are set, and a r
   await expect(app.find('withdrawal-delay')).toContainText('7 Days');
   await openLimit();
   await expect(field.limit).toHaveValue('2.5');
+  // May have been meant as 1000
+  await field.limit.selectText();
+  await page.keyboard.type('1,000');
+  await submit.dblclick();
+  await expect(field.limit).toHaveValue('1');
   await app.press('setting.cancel');
   await app.press('secondary-email');
   await expect(email).toHaveValue('second@zolvant.example');
   await expect(submit).toHaveText('Remove');
+  expect(app.sent(setLimit.method)).toHaveLength(2);
 });
