@@ -47,6 +47,7 @@ test('positions close as their sheets show, and a result is shared as a picture'
     expect(price).toBe(Math.round(ticker.mark_price * 2) / 2 + 0.5);
     await app.press('positionCloseLimit.post');
     await app.press('PositionCloseLimit.confirm');
+    await expect(page.getByRole('dialog', { name: 'Create Order' })).toBeFocused();
     for (const text of [
       `$${price.toLocaleString('en-US', { minimumFractionDigits: 1 })}`,
       '$2,530',

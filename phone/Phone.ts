@@ -120,6 +120,8 @@ export class Phone {
   waitUntilGone = (name: string) => this.call<void>('waitUntilGone', name);
   /** The element's current text, or `undefined` if it isn't on the screen. */
   read = (name: string) => this.call<string | undefined>('read', name);
+  /** The name of the element to which the app has sent the screen reader. */
+  readHeard = () => this.call<string | undefined>('readHeard');
   /**
    * All texts on the screen, the names of texts and controls without a size, which nobody can see or press, and the
    * controls that the phone's screen reader can't reach or has no name for.

@@ -22,6 +22,19 @@ test('an order is sent as its sheet shows it, and its outcome is said', async ({
   await expect.poll(() => announcements.at(-1)).toBe('Account has not enough funds for the operation.');
 });
 
+test("the screen reader goes to each question about an order, and says the one about a price that isn't the market's", async ({
+  phone,
+}) => {
+  await phone.start({ as: 'trader' });
+  await phone.goTo('Futures');
+  await phone.press('row-BTC-PERPETUAL');
+  await phone.fill('orderForm.limitPrice', '120000');
+  await phone.press('orderForm.buy');
+  await expect.poll(phone.readHeard).toBe('BTC-PERPETUAL');
+  await phone.press('ProcessOrder.create');
+  await expect.poll(phone.readHeard).toMatch(/^Are you sure\?.*deep into the market/);
+});
+
 test('an open order is cancelled', async ({ phone, exchange }) => {
   const order = { account: 'trader', instrument_name: 'BTC-PERPETUAL', direction: 'buy', type: 'limit' } as const;
   const { order_id = '' } = exchange.control.placeOrder({ ...order, amount: 100, price: 50_000 }) ?? {};

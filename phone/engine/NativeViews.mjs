@@ -26,6 +26,7 @@ export class NativeViews {
   #scrolled = new Map();
   #typed = new Map();
   #focused;
+  #heard;
 
   constructor(engine) {
     this.#engine = engine;
@@ -51,6 +52,11 @@ export class NativeViews {
   /** The field that the keyboard types into, or the view that a key would press. */
   get focused() {
     return this.#parents.has(this.#focused?.tag) ? this.#focused : undefined;
+  }
+
+  /** Where the app has sent the screen reader. */
+  get heard() {
+    return this.#parents.has(this.#heard?.tag) ? this.#heard : undefined;
   }
 
   focus(view) {
@@ -218,6 +224,10 @@ export class NativeViews {
       },
       // Delayed, as commands may be sent during a render
       dispatchCommand: (view, name, values) => setImmediate(() => this.#commands[name]?.(view, values)),
+      sendAccessibilityEvent: (view) => {
+        // Phones ignore this for a view that they don't have yet
+        if (this.#parents.has(view.tag)) this.#heard = view;
+      },
       unstable_DefaultEventPriority: 32,
       unstable_getCurrentEventPriority: () => 32,
     });

@@ -36,6 +36,7 @@ const actions = {
   waitFor: (name) => user.waitFor(name),
   waitUntilGone: (name) => user.waitUntilGone(name),
   read: (name) => user.read(name),
+  readHeard: () => native.heard?.props.accessibilityLabel,
   readScreen: () => {
     const views = native.read();
     return { ...readScreen(views), unheard: findUnheard(views) };

@@ -1,4 +1,5 @@
 import { BottomSheet } from '../../design-system/sheet/BottomSheet';
+import { t } from '../../i18n/translate';
 import { AddKeySection } from '../new-key/AddKeySection';
 import { AddTfaDrawer } from '../new-key/AddTfaDrawer';
 import { SecurityKeysProvider, useSecurityKeysProvider } from '../security-keys/SecurityKeysContext';
@@ -21,7 +22,13 @@ function Drawers({ isOpen, setIsOpen, provider }: SelectTfaDrawerProps) {
   const { setTfaMethod } = useSecurityKeysProvider();
   return (
     <>
-      <BottomSheet isOpen={isOpen} onDismiss={() => setIsOpen(false)} snapPoints={['70%']} disableBackdropPress>
+      <BottomSheet
+        isOpen={isOpen}
+        onDismiss={() => setIsOpen(false)}
+        aria-label={t('AddKeySection.title')}
+        snapPoints={['70%']}
+        disableBackdropPress
+      >
         <AddKeySection
           onSelect={(method) => {
             setTfaMethod(method);

@@ -24,9 +24,16 @@ export function AddTfaDrawer(options: NewKeyOptions) {
   const newKey = useNewKey(options);
   const { tfaMethod, secret, nameError } = newKey;
   const isPasskey = tfaMethod === 'passkey';
+  const title = t(isPasskey ? 'AddKeySection.addPassKey' : 'AddKeySection.add2Fa');
 
   return (
-    <BottomSheet isOpen={tfaMethod !== null} onDismiss={newKey.cancel} snapPoints={['90%']} isContentFullScreen>
+    <BottomSheet
+      isOpen={tfaMethod !== null}
+      onDismiss={newKey.cancel}
+      aria-label={secret === undefined ? title : t('ActivationCode.title')}
+      snapPoints={['90%']}
+      isContentFullScreen
+    >
       <KeyboardAwareScrollView extraScrollHeight={200}>
         <Form>
           <VStack space={3}>
@@ -34,7 +41,7 @@ export function AddTfaDrawer(options: NewKeyOptions) {
               <VStack space={2} alignItems="center">
                 <Image source={isPasskey ? passkeyPicture : appPicture} style={styles.picture} />
                 <Typography variant="h5" style={styles.centred}>
-                  {t(isPasskey ? 'AddKeySection.addPassKey' : 'AddKeySection.add2Fa')}
+                  {title}
                 </Typography>
                 <Typography color={theme.color.lightGray[100]} style={styles.centred}>
                   {t(isPasskey ? 'AddKeySection.passKeyInfo' : 'AddKeySection.info2Fa')}

@@ -10,7 +10,10 @@ import type { SheetContent } from './SheetStack';
 export type BottomSheetProps = SheetFrameProps &
   ContentProps & {
     isOpen: boolean;
-    /** Read by screen readers when the sheet opens. Default: the title */
+    /**
+     * Read by screen readers when the sheet opens, and again when it changes: content that takes the place of other content
+     * needs a name of its own. Default: the title
+     */
     'aria-label'?: string;
     /** Called once after the sheet has closed, unless the parent closed it with `isOpen`. */
     onDismiss?: () => void;

@@ -8,6 +8,8 @@ type SettingBottomSheetProps = {
   /** Called when the sheet closes, unless the parent closed it with `isOpen`. */
   onDismiss: () => void;
   title: string;
+  /** As for `BottomSheet` */
+  'aria-label'?: string;
   isBusy?: boolean;
   withHeaderCloseButton?: boolean;
   /** Share of the screen's height */

@@ -71,6 +71,7 @@ export function SheetHost({ children, preparesSheets = false }: SheetHostProps) 
               <ModalView
                 aria-label={sheet.name}
                 aria-modal={sheet.isModal}
+                isOpen={!sheet.isSpare && !sheet.isLeaving}
                 isPaused={sheet.isLeaving || sheet.isBusy}
                 style={StyleSheet.absoluteFill}
                 pointerEvents="box-none"

@@ -17,6 +17,7 @@ import { t } from '../../i18n/translate';
 import { useIsomorphicEffect } from '../../live/useIsomorphicEffect';
 import { formatInstrumentName } from '../../model/instruments/formatInstrumentName';
 import { useBackButton } from '../../platform/back-button/useBackButton';
+import { ModalView } from '../../platform/modal/ModalView';
 import { useEscapeKey } from '../../platform/modal/useEscapeKey';
 import { ReachableView } from '../../platform/touch/ReachableView';
 import { InstrumentChart } from './InstrumentChart';
@@ -26,6 +27,8 @@ interface ChartDrawerProps {
   /** The content of the bar, beside the drawer's button */
   children: ReactNode;
 }
+
+const LABEL = 'Chart';
 
 /** While the drawer is closed, the chart's page loads after the screen itself */
 const LOAD_DELAY_MS = 700;
@@ -48,24 +51,26 @@ export function ChartDrawer({ instrumentName, children }: ChartDrawerProps) {
     <View style={[StyleSheet.absoluteFill, styles.layer, { paddingTop: top + HEADER_HEIGHT }]}>
       {isFocused && (
         <Animated.View style={[styles.drawer, sliding, { transform: [{ translateY: isOpen ? '0%' : '100%' }] }]}>
-          <ReachableView isReachable={isOpen} style={styles.content}>
-            <Delayed key={instrumentName} isWanted={isOpen} delayMs={LOAD_DELAY_MS}>
-              <HStack justifyContent="space-between" style={styles.title}>
-                <HStack space={1}>
-                  <Icon name="analytics2" size={16} />
-                  <Typography variant="body3Bold">{`Chart (${formatInstrumentName(instrumentName)})`}</Typography>
+          <ModalView aria-label={LABEL} aria-hidden={!isOpen} isOpen={isOpen} isPaused={false} style={styles.content}>
+            <ReachableView isReachable={isOpen} style={styles.content}>
+              <Delayed key={instrumentName} isWanted={isOpen} delayMs={LOAD_DELAY_MS}>
+                <HStack justifyContent="space-between" style={styles.title}>
+                  <HStack space={1}>
+                    <Icon name="analytics2" size={16} />
+                    <Typography variant="body3Bold">{`Chart (${formatInstrumentName(instrumentName)})`}</Typography>
+                  </HStack>
+                  <Pressable role="button" aria-label={t('BottomSheetHeader.close')} biggerHitbox onPress={toggle}>
+                    <Icon
+                      name={isOpen ? 'chevronDown' : 'chevronUp'}
+                      color={isOpen ? 'white' : theme.color.lightGray[200]}
+                    />
+                  </Pressable>
                 </HStack>
-                <Pressable role="button" aria-label={t('BottomSheetHeader.close')} biggerHitbox onPress={toggle}>
-                  <Icon
-                    name={isOpen ? 'chevronDown' : 'chevronUp'}
-                    color={isOpen ? 'white' : theme.color.lightGray[200]}
-                  />
-                </Pressable>
-              </HStack>
-              <InstrumentChart instrumentName={instrumentName} />
-              <Spacer size={7.5} />
-            </Delayed>
-          </ReachableView>
+                <InstrumentChart instrumentName={instrumentName} />
+                <Spacer size={7.5} />
+              </Delayed>
+            </ReachableView>
+          </ModalView>
         </Animated.View>
       )}
       <BottomFilterContainer
@@ -74,7 +79,7 @@ export function ChartDrawer({ instrumentName, children }: ChartDrawerProps) {
         RightComponent={
           <IconButton
             icon="analytics2"
-            aria-label="Chart"
+            aria-label={LABEL}
             aria-expanded={isOpen}
             withLiquidGlass
             glassViewStyle={styles.button}

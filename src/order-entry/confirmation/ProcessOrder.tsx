@@ -42,7 +42,7 @@ export function ProcessOrder({ isDrawerOpen, onDrawerClose, onAccept, isSending,
       isOpen={isDrawerOpen}
       onDismiss={onDrawerClose}
       isBusy={isSending}
-      aria-label={orderSpec && formatInstrumentName(orderSpec.instrument_name)}
+      aria-label={nameStep(step)}
       withContainer={false}
     >
       <ContentAboveButtons
@@ -58,6 +58,15 @@ export function ProcessOrder({ isDrawerOpen, onDrawerClose, onAccept, isSending,
       </ContentAboveButtons>
     </BottomSheet>
   );
+}
+
+/** What screen readers say first about a step: a question of its own must not pass for the one before. */
+function nameStep({ confirmationType, orderSpec }: Pick<ProcessOrderProps, 'confirmationType' | 'orderSpec'>) {
+  if (confirmationType === ConfirmationCases.DEEP_INTO_MARKET) {
+    return `${t('orderConfirmation.deepIntoMarketConfirmation')} ${t('deepMarketConfirmation.warning2')}`;
+  }
+  if (confirmationType === ConfirmationCases.MARGINS_CONFIRMATION) return t('MarginsConfirmation.warning1');
+  return orderSpec && formatInstrumentName(orderSpec.instrument_name);
 }
 
 type StepProps = Pick<ProcessOrderProps, 'confirmationType' | 'tickerData' | 'estimatedMargins'> & {

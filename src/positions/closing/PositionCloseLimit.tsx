@@ -40,7 +40,13 @@ export function PositionCloseLimit({ position, onDismiss, ...props }: PositionCl
   };
 
   return (
-    <BottomSheet {...props} title={t('NewPositionCloseLimit.title')} onDismiss={onDismiss} isBusy={isBusy}>
+    <BottomSheet
+      {...props}
+      title={t('NewPositionCloseLimit.title')}
+      aria-label={order && t('PositionCloseLimitConfirmation.createOrder')}
+      onDismiss={onDismiss}
+      isBusy={isBusy}
+    >
       {/* At full height, the form stays above the keyboard. A snap point would blur its field */}
       <View key={order ? 'confirmation' : 'form'} style={isEditing && !order && { minHeight: height }}>
         {order ? (

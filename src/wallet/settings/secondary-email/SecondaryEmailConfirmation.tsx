@@ -55,6 +55,7 @@ export function SecondaryEmailConfirmation({ style }: Pick<MenuItemProps, 'style
         isOpen={isOpen}
         onDismiss={close}
         title={t('SecondaryEmailConfirmation.title')}
+        aria-label={pending ? t('SecondaryEmailConfirmation.completeSetup') : undefined}
         height={isFocused ? 0.72 : pending ? 0.52 : 0.36}
         minHeight={isPendingShown ? MIN_HEIGHT_PENDING : MIN_HEIGHT}
       >

@@ -1,0 +1,44 @@
+/** An element with the focus, and then its parents. */
+export type FocusPlace = readonly Element[];
+
+let last: EventTarget | null = null;
+
+// Browsers take the focus from a button that is disabled by its own press
+const enabling = new MutationObserver(() => {
+  if (document.activeElement === document.body) focus(last);
+});
+
+function follow(element: EventTarget | null): void {
+  last = element;
+  enabling.disconnect();
+  if (element instanceof Element) enabling.observe(element, { attributeFilter: ['disabled'] });
+}
+window.addEventListener('focusin', ({ target }) => follow(target));
+
+function focus(element: EventTarget | null): void {
+  if (!(element instanceof HTMLElement)) return;
+  // On a phone, focusing a text field would open the keyboard
+  const opensKeyboard = element.matches('input, textarea') && matchMedia('(hover: none)').matches;
+  if (!opensKeyboard) element.focus({ preventScroll: true });
+}
+
+/** Where the focus is inside an element, or will be again once its button is enabled. Empty if it isn't there. */
+export function findFocus(within: Element): FocusPlace {
+  const isDisabled = last instanceof Element && last.matches(':disabled');
+  const place: Element[] = [];
+  let element = isDisabled ? last : document.activeElement;
+  for (; element instanceof Element && element !== within; element = element.parentElement) place.push(element);
+  return element ? place : [];
+}
+
+/** Gives the focus back to an element, or to what is left around it, so that the Tab key goes on from there. */
+export function returnFocus(place: FocusPlace): void {
+  const element = place.find(({ isConnected }) => isConnected);
+  if (!(element instanceof HTMLElement)) return;
+  if (element !== place[0]) {
+    element.tabIndex = -1;
+    element.style.outline = 'none';
+  }
+  follow(element);
+  focus(element);
+}
