@@ -1,6 +1,6 @@
 import { DEMO_LOGINS } from '../local-exchange/accounts/demoLogins.ts';
 import { totpCode } from '../local-exchange/accounts/totp.ts';
-import { test } from './flow.ts';
+import { expect, test } from './flow.ts';
 
 const { tfaSecret = '' } = DEMO_LOGINS.find(({ username }) => username === 'secure_user') ?? {};
 
@@ -20,4 +20,17 @@ test('an account with a second factor logs in with an authenticator code', async
 test('a login saved by an older version of the app is still there after an update', async ({ phone }) => {
   await phone.start({ as: 'trader', isUpdated: true });
   await phone.waitFor('Account Summary');
+});
+
+test('the errors of a form are said', async ({ phone }) => {
+  await phone.start();
+  await phone.open('LoginStack', { screen: 'SignupModal' });
+  await phone.fill('signup-email', 'trader');
+  await phone.press('signup-continue');
+  const errors = [
+    'The email provided is invalid.',
+    'Please select your country',
+    'You must agree to the Terms of Service and Privacy Policy before continuing',
+  ];
+  await expect.poll(() => phone.announcements).toEqual(errors);
 });

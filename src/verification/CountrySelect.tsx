@@ -1,9 +1,8 @@
 import { useState } from 'react';
+import { ErrorText } from '../design-system/form/ErrorText';
 import { VStack } from '../design-system/layout/VStack';
 import { CustomSelect } from '../design-system/select/CustomSelect';
 import { HelpLink } from '../design-system/text/HelpLink';
-import { Typography } from '../design-system/text/Typography';
-import { theme } from '../design-system/theme/theme';
 import { t } from '../i18n/translate';
 import { CountrySelectDrawer } from './CountrySelectDrawer';
 import type { CountryEntry } from './useCountries';
@@ -52,7 +51,7 @@ export function CountrySelect({
         isActive={isOpen}
       />
       {isInvalid && (
-        <Typography variant="body3" color={theme.color.error[200]}>
+        <ErrorText>
           {isProhibited ? (
             <>
               {t('CountrySelect.error.noProhibitedRussian')}{' '}
@@ -61,7 +60,7 @@ export function CountrySelect({
           ) : (
             errorText || t('signup.countryError')
           )}
-        </Typography>
+        </ErrorText>
       )}
       <CountrySelectDrawer
         isOpen={isOpen}

@@ -1,6 +1,7 @@
 import { Image, StyleSheet } from 'react-native';
 import appPicture from '../../assets/SecurityKeys/connectVia2Fa.png';
 import passkeyPicture from '../../assets/SecurityKeys/connectViaPassKey.png';
+import { ErrorText } from '../../design-system/form/ErrorText';
 import { Form } from '../../design-system/form/Form';
 import { SubmitButton } from '../../design-system/form/SubmitButton';
 import { Input } from '../../design-system/inputs/Input';
@@ -91,11 +92,7 @@ export function AddTfaDrawer(options: NewKeyOptions) {
                       {newKey.time}
                     </Typography>
                   </NestedTextContainer>
-                  {nameError && (
-                    <Typography variant="body3" color={theme.color.error[200]}>
-                      {nameError}
-                    </Typography>
-                  )}
+                  {nameError && <ErrorText>{nameError}</ErrorText>}
                 </VStack>
               </>
             )}

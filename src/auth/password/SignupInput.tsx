@@ -1,5 +1,6 @@
 import { type ReactNode, useState } from 'react';
 import { StyleSheet } from 'react-native';
+import { ErrorText } from '../../design-system/form/ErrorText';
 import { Input, type InputProps } from '../../design-system/inputs/Input';
 import { VStack } from '../../design-system/layout/VStack';
 import { Typography } from '../../design-system/text/Typography';
@@ -33,6 +34,7 @@ export function SignupInput({
   const [wasBlurred, setWasLeft] = useState(false);
   const isInvalid = isValid === false && (wasBlurred || wasSubmitted);
   const Field = isHidden ? PasswordInput : Input;
+  const Message = isInvalid ? ErrorText : Typography;
   return (
     <VStack style={styles.field}>
       <Field
@@ -48,14 +50,13 @@ export function SignupInput({
       />
       {HintComponent}
       {errorMessage && (showErrorWhenValid || isInvalid) && (
-        <Typography
+        <Message
           variant="body3"
-          role={isInvalid ? 'alert' : undefined}
           color={isValid === false ? theme.color.error[200] : theme.color.lightGray[80]}
           style={styles.message}
         >
           {errorMessage}
-        </Typography>
+        </Message>
       )}
     </VStack>
   );

@@ -1,12 +1,12 @@
 import { StyleSheet } from 'react-native';
 import { useConfig } from '../../config/ConfigContext';
 import { Checkbox } from '../../design-system/buttons/Checkbox';
+import { ErrorText } from '../../design-system/form/ErrorText';
 import { VStack } from '../../design-system/layout/VStack';
 import { Pressable } from '../../design-system/press/Pressable';
 import { HelpLink } from '../../design-system/text/HelpLink';
 import { Link } from '../../design-system/text/Link';
 import { Typography } from '../../design-system/text/Typography';
-import { theme } from '../../design-system/theme/theme';
 import { t } from '../../i18n/translate';
 import { useLocalFormat } from '../../platform/dates/useLocalFormat';
 import { openLink } from '../../platform/links/links';
@@ -55,11 +55,7 @@ export function TermsOfServiceCheckbox({ value, onChange, errorMessage }: TermsO
           </Typography>
         </Checkbox>
       </Pressable>
-      {errorMessage && (
-        <Typography variant="body3" color={theme.color.error[200]}>
-          {errorMessage}
-        </Typography>
-      )}
+      {errorMessage && <ErrorText>{errorMessage}</ErrorText>}
     </VStack>
   );
 }

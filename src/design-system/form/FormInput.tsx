@@ -1,7 +1,6 @@
 import { Input, type InputProps } from '../inputs/Input';
 import { VStack } from '../layout/VStack';
-import { Typography } from '../text/Typography';
-import { theme } from '../theme/theme';
+import { ErrorText } from './ErrorText';
 
 export type FormInputProps = InputProps & {
   /** Shown below the field while it is invalid. */
@@ -13,11 +12,7 @@ export function FormInput({ errorText, isInvalid, ...props }: FormInputProps) {
   return (
     <VStack space={1}>
       <Input {...props} isInvalid={isInvalid} />
-      {isInvalid && errorText ? (
-        <Typography variant="body3" color={theme.color.error[200]} role="alert">
-          {errorText}
-        </Typography>
-      ) : null}
+      {isInvalid && errorText ? <ErrorText>{errorText}</ErrorText> : null}
     </VStack>
   );
 }

@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
+import { ErrorText } from '../form/ErrorText';
 import { HStack } from '../layout/HStack';
 import { VStack } from '../layout/VStack';
 import { Icon } from '../press/Icon';
@@ -133,9 +134,9 @@ export function BottomSheetSelectButton({
         </HStack>
       </Pressable>
       {isInvalid && errorText && (
-        <Typography variant={measures.error} color={error[200]} style={{ marginTop: measures.gap }}>
+        <ErrorText variant={measures.error} style={{ marginTop: measures.gap }}>
           {errorText}
-        </Typography>
+        </ErrorText>
       )}
     </VStack>
   );

@@ -1,7 +1,7 @@
 import { useState } from 'react';
+import { ErrorText } from '../../design-system/form/ErrorText';
 import { VStack } from '../../design-system/layout/VStack';
 import { CustomSelect } from '../../design-system/select/CustomSelect';
-import { Typography } from '../../design-system/text/Typography';
 import { theme } from '../../design-system/theme/theme';
 import { DatePicker } from '../../platform/date-picker/DatePicker';
 import { dayjs } from '../../platform/dates/dayjs';
@@ -50,11 +50,7 @@ export function DateInput({
         isDisabled={isDisabled}
         isActive={isOpen}
       />
-      {isInvalid && (
-        <Typography variant="body3" color={theme.color.error[200]} role="alert">
-          {errorText}
-        </Typography>
-      )}
+      {isInvalid && <ErrorText>{errorText}</ErrorText>}
       {/* Android's dialog would cover the lock screen */}
       {isOpen && !isDisabled && !isCovered && (
         <DatePicker value={value} accentColor={theme.color.primary[200]} onPick={onChange} onClose={close} />
