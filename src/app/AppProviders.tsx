@@ -13,15 +13,14 @@ import { ServerStatusProvider } from '../startup/connection/ServerStatusContext'
 import { ServicesProvider } from '../startup/ServicesContext';
 import { setupStore } from '../store/store';
 import { App } from './App';
-import { useLazyComponent } from './useLazyComponent';
+import { lazyScreen } from './navigation/lazyScreen';
 
-const loadToasts = async () => (await import('./AppToasts')).AppToasts;
+const AppToasts = lazyScreen(async () => (await import('./AppToasts')).AppToasts);
 
 /** Creates a store and a history client for each client, and provides everything else that screens need. */
 export function AppProviders({ zolvantClient }: { zolvantClient: ZolvantClient }) {
   const store = useMemo(() => setupStore({ zolvantClient }), [zolvantClient]);
   const historyClient = useMemo(() => new HistoryClient(zolvantClient, {}), [zolvantClient]);
-  const Toasts = useLazyComponent(loadToasts);
 
   return (
     <Provider store={store}>
@@ -34,7 +33,7 @@ export function AppProviders({ zolvantClient }: { zolvantClient: ZolvantClient }
                   <ActionsProvider>
                     <GestureHandlerRootView style={styles.screen}>
                       <App />
-                      {Toasts && <Toasts />}
+                      <AppToasts />
                     </GestureHandlerRootView>
                   </ActionsProvider>
                 </PlatformStateProvider>

@@ -1,4 +1,5 @@
 import { type ComponentType, useEffect, useState } from 'react';
+import { useCodeLoader } from '../session/useCodeLoader';
 
 export type LoadComponent = () => Promise<ComponentType>;
 
@@ -16,6 +17,7 @@ export async function preloadComponent(load: LoadComponent): Promise<ComponentTy
 /** Loads a component's code from the first render on, and retries until it succeeds. Undefined until then. */
 export function useLazyComponent(load: LoadComponent): ComponentType | undefined {
   const [Component, setComponent] = useState(() => loaded.get(load));
+  const loadCode = useCodeLoader();
 
   useEffect(() => {
     if (Component) return;
@@ -23,7 +25,7 @@ export function useLazyComponent(load: LoadComponent): ComponentType | undefined
     let isGone = false;
     const fetchCode = async () => {
       try {
-        const component = await preloadComponent(load);
+        const component = await loadCode(() => preloadComponent(load));
         setComponent(() => component);
       } catch (error) {
         // In a browser the connection may be down
@@ -36,7 +38,7 @@ export function useLazyComponent(load: LoadComponent): ComponentType | undefined
       isGone = true;
       clearTimeout(timer);
     };
-  }, [Component, load]);
+  }, [Component, load, loadCode]);
 
   return Component;
 }

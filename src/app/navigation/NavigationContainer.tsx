@@ -4,7 +4,7 @@ import {
   NavigationContainer as PlatformNavigationContainer,
 } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import { memo } from 'react';
+import { memo, useState } from 'react';
 import { enableFreeze } from 'react-native-screens';
 import { SecurityKeyProvider } from '../../auth/SecurityKeyProvider';
 import { buildSettings } from '../../config/buildSettings';
@@ -13,6 +13,7 @@ import { useSetting } from '../../config/useSetting';
 import { SheetHost } from '../../design-system/sheet/SheetHost';
 import { theme } from '../../design-system/theme/theme';
 import { type RouteParams, Stacks } from '../../navigation/routes';
+import { takeScreens } from '../../platform/new-build/newBuild';
 import { InitializeRegionDrawer } from '../region/InitializeRegionDrawer';
 import { RootStack } from './RootStack';
 import { ScreenBoundary } from './ScreenBoundary';
@@ -34,9 +35,11 @@ if (buildSettings.exchangeHost) Object.assign(globalThis, { appNavigation: navig
 export const NavigationContainer = memo(function NavigationContainer() {
   const [isDontShowRegionSwitch] = useSetting('isDontShowRegionSwitch');
   const { isTestnet } = useEnvironment();
+  const [initialState] = useState(takeScreens);
   return (
     <PlatformNavigationContainer
       ref={navigation}
+      initialState={initialState}
       theme={navigationTheme}
       documentTitle={{ enabled: false }}
       // A screen may navigate to a route of any stack that is mounted inside it

@@ -6,7 +6,13 @@ import { useScreensBackButton } from '../../platform/back-button/useScreensBackB
 /** Makes a browser's back button go back through the screens. */
 export function ScreensBackButton({ navigation }: { navigation: NavigationContainerRefWithCurrent<RouteParams> }) {
   const [steps, setSteps] = useState(0);
-  useEffect(() => navigation.addListener('state', ({ data }) => setSteps(countBackSteps(data.state))), [navigation]);
+  useEffect(() => {
+    const count = () => setSteps(countBackSteps(navigation.getRootState()));
+    const stops = [navigation.addListener('ready', count), navigation.addListener('state', count)];
+    return () => {
+      for (const stop of stops) stop();
+    };
+  }, [navigation]);
   useScreensBackButton(
     steps,
     useCallback(() => navigation.goBack(), [navigation]),

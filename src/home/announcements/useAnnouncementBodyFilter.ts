@@ -1,6 +1,7 @@
 import { useCallback } from 'react';
 import { useIsomorphicEffect } from '../../live/useIsomorphicEffect';
 import { useLoaded } from '../../live/useLoaded';
+import { useCodeLoader } from '../../session/useCodeLoader';
 import { useUserLegalInfo } from '../../verification/useUserLegalInfo';
 
 /** Loaded with the first announcement, as the HTML parser is larger than most screens. */
@@ -12,7 +13,9 @@ const loadSanitizer = async () => (await import('./sanitizeHtml')).sanitizeHtml;
  */
 export function useAnnouncementBodyFilter(): (body: string | undefined) => string {
   const entity = useUserLegalInfo().userLegalInfo?.entity;
-  const { value: sanitizeHtml, reload } = useLoaded(loadSanitizer, [], {
+  const loadCode = useCodeLoader();
+  const { value: sanitizeHtml, reload } = useLoaded(() => loadCode(loadSanitizer), [loadCode], {
+    belongsTo: [],
     failure: 'The code for announcements was not loaded',
   });
   useIsomorphicEffect(() => void reload(), [reload]);

@@ -12,6 +12,7 @@ import { t } from '../../i18n/translate';
 import { sharePicture } from '../../platform/sharing/sharePicture';
 import { PICTURE_PIXEL, takePicture } from '../../platform/sharing/takePicture';
 import { waitUntil } from '../../session/actions/waitUntil';
+import { useCodeLoader } from '../../session/useCodeLoader';
 import { useToast } from '../../store/toasts/useToast';
 import { exportLayout, getPreviewLayout } from './canvasLayouts';
 import type { SharedResult } from './SharedResult';
@@ -39,6 +40,7 @@ function Content({ result: latest, isAffiliate }: { result: SharedResult; isAffi
   const { width, height } = useWindowDimensions();
   const previewWidth = width - 2 * (useColumnMargin() + SHEET_PADDING);
   const { showToast } = useToast();
+  const loadCode = useCodeLoader();
   const canvas = useRef<ComponentRef<typeof View>>(null);
   const loadedPictures = useRef(0);
 
@@ -46,7 +48,7 @@ function Content({ result: latest, isAffiliate }: { result: SharedResult; isAffi
     try {
       const isComplete = await waitUntil(() => loadedPictures.current >= PICTURES, LOAD_TIMEOUT_MS);
       if (!isComplete) throw new Error('Its pictures did not load');
-      const png = await takePicture(canvas);
+      const png = await loadCode(() => takePicture(canvas));
       await sharePicture(png, `zolvant-${result.instrumentName}-pnl.png`);
     } catch (error) {
       reportError('A result was not shared', error);

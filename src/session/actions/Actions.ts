@@ -42,6 +42,8 @@ export class Actions {
   private locks = 0;
   /** Pending actions by key. */
   private readonly underWay = new Map<string, object>();
+  /** The number of pending actions without one. */
+  private withoutKey = 0;
   /** Answered actions that are still in their cool-down. */
   private readonly answered = new WeakSet<object>();
   private readonly listeners = new Set<() => void>();
@@ -71,6 +73,11 @@ export class Actions {
   /** Whether an action with this key, or one in this group, is pending or in its cool-down. */
   isUnderWay(key: string): boolean {
     return this.find(key).length > 0;
+  }
+
+  /** Whether any action is pending or in its cool-down. */
+  isBusy(): boolean {
+    return this.underWay.size + this.withoutKey > 0;
   }
 
   /** Like `isUnderWay`, but false during the cool-down. */
@@ -117,7 +124,10 @@ export class Actions {
   /** Blocks the action's key until the returned function is called and the cool-down is over. */
   private blockKey(action: Pick<Action<object, unknown>, 'key' | 'cooldownMs'>): () => void {
     const { key, cooldownMs } = action;
-    if (key === undefined) return () => {};
+    if (key === undefined) {
+      this.withoutKey++;
+      return () => void this.withoutKey--;
+    }
     this.change(() => this.underWay.set(key, action));
     const release = () => {
       // The next user may have started an action with the same key

@@ -1,0 +1,46 @@
+import { NavigationContainerRefContext, NavigationContext } from '@react-navigation/native';
+import { useCallback, useContext } from 'react';
+import { useZolvantClient } from '../api-client/react/ZolvantClientContext';
+import { mobileSessionsManager } from '../api-client/storage/MobileSessionsManager';
+import { useEnvironment } from '../config/EnvironmentContext';
+import { hasFocus } from '../live/followFocus';
+import { getOpenTabs } from '../navigation/getOpenTabs';
+import { isPageReplaced, keepScreens } from '../platform/new-build/newBuild';
+import { reloadApp } from '../platform/reload/reloadApp';
+import { useAppStore } from '../store/hooks';
+import { toastsSelector } from '../store/toasts/toastsSlice';
+import { useActions } from './actions/ActionsContext';
+import { waitUntil } from './actions/waitUntil';
+
+const READING_MS = 10_000;
+
+/**
+ * Restarts the app, with the same screens and login, if the server has a newer build. Does nothing while that would
+ * interrupt the user: call it again later.
+ */
+export function useRestartForNewBuild(): () => Promise<void> {
+  const { mainConnection } = useZolvantClient();
+  const { isTestnet, setTestnet } = useEnvironment();
+  const store = useAppStore();
+  const actions = useActions();
+  const screen = useContext(NavigationContext);
+  const navigation = useContext(NavigationContainerRefContext);
+
+  return useCallback(async () => {
+    if (!(await isPageReplaced())) return;
+    // Leaves time to read, for example, that an order was refused
+    const hasError = () => toastsSelector(store.getState()).some(({ data }) => data.variant === 'error');
+    await waitUntil(() => !hasError(), READING_MS);
+    const isInView = !screen || hasFocus(screen);
+    if (!isInView || actions.isBusy()) return;
+
+    // Another tab may have chosen a different login or network for the next start
+    const { hasUser, sessionName } = mainConnection;
+    if (hasUser && mobileSessionsManager.getSessionInfoAndData(sessionName)) {
+      mobileSessionsManager.selectSession(sessionName);
+    }
+    setTestnet(isTestnet, true);
+    keepScreens(getOpenTabs(navigation?.getRootState()));
+    await reloadApp();
+  }, [mainConnection, isTestnet, setTestnet, store, actions, screen, navigation]);
+}
