@@ -40,7 +40,7 @@ test('positions close as their sheets show, and a result is shared as a picture'
     await start(app, page, PERPETUAL, 'Limit Close');
     const amount = app.find('positionCloseLimit.amount');
     await amount.selectText();
-    for (const key of '2530') await amount.press(key);
+    for (const key of ['2', '0', 'ArrowLeft', '5', '3']) await amount.press(key);
     await expect(amount).toBeFocused();
     await app.press('positionCloseLimit.price.plus');
     const price = Number((await app.find('positionCloseLimit.price').inputValue()).replace(',', ''));

@@ -33,8 +33,8 @@ export function keepSelection(before: Selection | undefined): void {
 const withoutSeparators = (text: string) => text.replaceAll(',', '');
 
 /**
- * Call this while handling a change of a number field. If its text is then replaced by the same number with other
- * thousands separators, the caret stays between the same digits instead of jumping to the end.
+ * Call this while handling a change of a number field: the caret then stays between the same digits instead of jumping to
+ * the end when React writes the text again, with other thousands separators or, in sheets, after the old one.
  */
 export function keepCaret(): void {
   const field = document.activeElement;
@@ -42,8 +42,8 @@ export function keepCaret(): void {
   const entry = field.value;
   const { length } = withoutSeparators(entry.slice(field.selectionEnd ?? entry.length));
   queueMicrotask(() => {
+    if (document.activeElement !== field) return;
     const { value } = field;
-    if (value === entry || document.activeElement !== field) return;
     let caret = value.length;
     while (caret > 0 && withoutSeparators(value.slice(caret)).length < length) caret--;
     field.setSelectionRange(caret, caret);
