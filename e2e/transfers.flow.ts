@@ -78,7 +78,11 @@ test('funds and fee balance are transferred to a subaccount, funds also back, an
   await expect(app.find('transfer-details.source')).toHaveValue('trader');
 });
 
-test('an amount that falls with the balance during the touch is shown, not sent', async ({ app, page, exchange }) => {
+test('a press that changes the amount, or during which it falls with the balance, only shows the new one', async ({
+  app,
+  page,
+  exchange,
+}) => {
   // After 450 ms a touch presses nothing, and a busy machine needs longer
   await page.addInitScript(() => {
     const start = globalThis.setTimeout;
@@ -90,6 +94,11 @@ test('an amount that falls with the balance during the touch is shown, not sent'
   await choose(app, page, 'transfer.source', 'trader');
   await choose(app, page, 'transfer.destination', 'trader_hedge');
   const amount = app.find('amount');
+  // May have been meant as 500000
+  await amount.pressSequentially('500,000');
+  await app.find('transfer.submit').dblclick();
+  await expect(amount).toHaveValue('500');
+
   await amount.fill('9000.50');
   await app.find('transfer.submit').hover();
   await page.mouse.down();

@@ -12,12 +12,14 @@ import { Typography } from '../../design-system/text/Typography';
 import { theme } from '../../design-system/theme/theme';
 import { t } from '../../i18n/translate';
 import { useIsomorphicEffect } from '../../live/useIsomorphicEffect';
+import { getCurrencySettings } from '../../model/currencies/currencySettings';
 import { useAppRoute } from '../../navigation/routes';
 import { useAppRating } from '../../trading/useAppRating';
 import { AddressInput } from '../address-book/AddressInput';
 import { useAddressBook } from '../address-book/useAddressBook';
 import { CurrencyCardEquity } from '../CurrencyCardEquity';
 import { CurrencySwitcher } from '../CurrencySwitcher';
+import { useAmountButton } from '../useAmountButton';
 import { useHistoryButton } from '../useHistoryButton';
 import { WalletAmountInput } from '../WalletAmountInput';
 import { TransferBalanceSection } from './TransferBalanceSection';
@@ -48,6 +50,12 @@ export function TransferScreen() {
     if (isToOther) await initAddressBook();
     await askForRating().catch(console.error);
   };
+  const button = useAmountButton({
+    amount: form.amount,
+    setAmount: form.changeAmount,
+    decimals: getCurrencySettings(currency).decimals.transfers,
+    send: () => void submit(),
+  });
 
   return (
     <Screen>
@@ -114,13 +122,7 @@ export function TransferScreen() {
               />
               <TransferBalanceSection {...{ currency, balanceState }} transferType={state.transferType} />
               <View style={styles.filler} />
-              <Button
-                // The amount shrinks with the balance. As a number, since leaving the field can turn "0.50" into "0.5"
-                subject={String(Number(form.amount))}
-                isDisabled={form.transferBtnDisabled}
-                onPress={() => void submit()}
-                testID="transfer.submit"
-              >
+              <Button {...button} isDisabled={form.transferBtnDisabled} testID="transfer.submit">
                 {t('TransactionScreen.transfer', { currency })}
               </Button>
             </>

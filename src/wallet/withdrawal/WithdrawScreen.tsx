@@ -12,6 +12,7 @@ import { Screen } from '../../design-system/screen/Screen';
 import { Typography } from '../../design-system/text/Typography';
 import { t } from '../../i18n/translate';
 import { useIsomorphicEffect } from '../../live/useIsomorphicEffect';
+import { getCurrencySettings } from '../../model/currencies/currencySettings';
 import { WalletAction } from '../../model/currencies/WalletAction';
 import { floatAdd } from '../../model/numbers/decimalArithmetic';
 import { useAppRoute } from '../../navigation/routes';
@@ -20,6 +21,7 @@ import { useAddressBook } from '../address-book/useAddressBook';
 import { CurrencyCardEquity } from '../CurrencyCardEquity';
 import { CurrencySwitcher } from '../CurrencySwitcher';
 import { DepositMissingInfoBanner } from '../DepositMissingInfoBanner';
+import { useAmountButton } from '../useAmountButton';
 import { useHistoryButton } from '../useHistoryButton';
 import { WalletAmountInput } from '../WalletAmountInput';
 import { CheckYourEmailDrawer } from './CheckYourEmailDrawer';
@@ -48,6 +50,12 @@ export function WithdrawScreen() {
     // If the withdrawal was refused, the recipient's entry may have changed
     await initAddressBook();
   };
+  const button = useAmountButton({
+    amount,
+    setAmount: form.changeAmount,
+    decimals: getCurrencySettings(currency).decimals.transfers,
+    send: () => void withdraw(),
+  });
 
   return (
     <Screen>
@@ -91,10 +99,10 @@ export function WithdrawScreen() {
             </HStack>
           )}
           <Button
+            {...button}
             // The fee changes when the exchange's list of currencies loads again
-            subject={String([form.priority, withdrawalFee])}
+            subject={String([button.subject, form.priority, withdrawalFee])}
             isDisabled={!form.canWithdraw}
-            onPress={() => void withdraw()}
             testID="withdraw.submit"
           >
             {`${t('WithdrawScreen.withdraw')} ${currency}`}

@@ -7,8 +7,8 @@ import { NestedTextContainer } from '../../../design-system/text/NestedTextConta
 import { Typography } from '../../../design-system/text/Typography';
 import { t } from '../../../i18n/translate';
 import { useToast } from '../../../store/toasts/useToast';
-import { readNumber, writeNumber } from '../../../trading/orders/numberText';
-import { roundTypedEntry, useTypedEntry } from '../../../trading/orders/typedEntry';
+import { readNumber } from '../../../trading/orders/numberText';
+import { useAmountButton } from '../../useAmountButton';
 import { useWalletRequest } from '../../useWalletRequest';
 import { WithdrawalLimitInput } from './WithdrawalLimitInput';
 
@@ -72,14 +72,7 @@ function LimitForm({ currency, withdrawalLimit, reload, onClose, setIsEditing }:
   const [inputValue, setInputValue] = useState(withdrawalLimit);
   const limit = readNumber(inputValue);
 
-  // Who types "500,000" sees "500.000" and may mean half a million, but it is 500
-  const isAmbiguous = !Number.isNaN(limit) && inputValue !== writeNumber(limit);
-  const clarify = () => setInputValue(writeNumber(limit));
-  useTypedEntry(isAmbiguous, clarify);
-
   const submit = async () => {
-    // Screen readers press without a touch
-    if (isAmbiguous) return clarify();
     const { status } = await send({
       request: client.setDailyWithdrawalLimit,
       params: { currency, limit },
@@ -90,18 +83,21 @@ function LimitForm({ currency, withdrawalLimit, reload, onClose, setIsEditing }:
     onClose(limit);
     showToast({ variant: 'success', bottomText: t('WithdrawalLimitBottomSheet.dailyWithdrawalChanged') });
   };
+  const { onPress, ...button } = useAmountButton({
+    amount: inputValue,
+    setAmount: setInputValue,
+    send: () => void submit(),
+  });
 
   return (
     <>
       <WithdrawalLimitInput {...{ currency, inputValue, setInputValue, setIsEditing, withdrawalLimit }} />
       <SettingButtons
+        {...button}
         submitText={t('WithdrawalLimitBottomSheet.confirm')}
         // An empty field doesn't mean a limit of 0
         isDisabled={inputValue === withdrawalLimit || Number.isNaN(limit) || isSending}
-        // A press that changes the text doesn't count, as the user has to see the new one first
-        subject={inputValue}
-        onPressIn={roundTypedEntry}
-        onSubmit={() => void submit()}
+        onSubmit={onPress}
         cancelText={t('WithdrawalLimitBottomSheet.cancel')}
         onCancel={() => onClose()}
       />
