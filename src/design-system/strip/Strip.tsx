@@ -1,6 +1,6 @@
 import { type ComponentProps, type ComponentRef, useCallback, useEffect, useRef } from 'react';
 import { ScrollView } from 'react-native';
-import { enableMouseScrolling } from '../../platform/touch/enableMouseScrolling';
+import { enableSidewaysScrolling } from '../../platform/touch/enableSidewaysScrolling';
 import { type Place, StripContext } from './StripContext';
 
 /** px of the next item that stay visible beside the chosen one, to show that there is more */
@@ -22,7 +22,7 @@ export function Strip({ children, ...props }: ComponentProps<typeof ScrollView>)
     else if (end > left + width) scrollView.current?.scrollTo({ x: end - width });
   }, []);
 
-  useEffect(() => enableMouseScrolling(scrollView.current?.getScrollableNode()), []);
+  useEffect(() => enableSidewaysScrolling(scrollView.current?.getScrollableNode()), []);
 
   return (
     <ScrollView

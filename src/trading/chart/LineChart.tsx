@@ -3,7 +3,7 @@ import { type GestureResponderEvent, ScrollView, StyleSheet, View } from 'react-
 import Svg from 'react-native-svg';
 import { theme } from '../../design-system/theme/theme';
 import { useIsomorphicEffect } from '../../live/useIsomorphicEffect';
-import { enableMouseScrolling } from '../../platform/touch/enableMouseScrolling';
+import { enableSidewaysScrolling } from '../../platform/touch/enableSidewaysScrolling';
 import { AnimatedPath } from './AnimatedPath';
 import { Cursor } from './Cursor';
 import { getChartFont } from './chartFont';
@@ -91,7 +91,7 @@ export function LineChart({
     return () => clearTimeout(timer);
   }, [axisWidth]);
   const isShown = Boolean(main);
-  useEffect(() => (isShown ? enableMouseScrolling(scrollView.current?.getScrollableNode()) : undefined), [isShown]);
+  useEffect(() => (isShown ? enableSidewaysScrolling(scrollView.current?.getScrollableNode()) : undefined), [isShown]);
 
   if (!main) return null;
 

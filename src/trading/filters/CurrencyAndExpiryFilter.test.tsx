@@ -8,7 +8,7 @@ import { CurrencyAndExpiryFilter } from './CurrencyAndExpiryFilter';
 import { useInstrumentFilter } from './useInstrumentFilter';
 
 // jsdom's `addEventListener` rejects the AbortSignal of Node
-jest.mock('../../platform/touch/enableMouseScrolling', () => ({ enableMouseScrolling: () => {} }));
+jest.mock('../../platform/touch/enableSidewaysScrolling', () => ({ enableSidewaysScrolling: () => {} }));
 
 const shown = jest.fn<void, [ReturnType<typeof useInstrumentFilter>]>();
 

@@ -1,4 +1,4 @@
 /** Lets users scroll horizontally by mouse wheel, drag and Tab key in browsers. Returns a function that stops it. */
-export function enableMouseScrolling(_scroller: unknown): (() => void) | undefined {
+export function enableSidewaysScrolling(_scroller: unknown): (() => void) | undefined {
   return undefined;
 }

@@ -7,10 +7,12 @@ const MOST_SLIDE = 4;
  * By themselves, browsers only scroll horizontally by touch: the mouse wheel scrolls vertically, and dragging selects
  * text.
  */
-export function enableMouseScrolling(scroller: unknown): (() => void) | undefined {
+export function enableSidewaysScrolling(scroller: unknown): (() => void) | undefined {
   if (!(scroller instanceof HTMLElement)) return undefined;
   const listening = new AbortController();
   const { signal } = listening;
+  // A pager around it keeps sideways touches for itself
+  scroller.style.touchAction = 'auto';
 
   const turn = (event: WheelEvent) => {
     if (event.ctrlKey || event.shiftKey || Math.abs(event.deltaX) > Math.abs(event.deltaY)) return;
