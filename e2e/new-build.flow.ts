@@ -70,7 +70,7 @@ test('for a screen that only the old build had, the app restarts with the new on
   expect(starts).toBe(1);
 });
 
-test('a tab restarts with its own login, also after another one has logged in', async ({
+test('a tab restarts in its own account, also after another one has switched it and logged in', async ({
   app,
   page,
   exchange,
@@ -78,16 +78,19 @@ test('a tab restarts with its own login, also after another one has logged in', 
   console,
 }) => {
   console.allowed.push(/status of 404|could not be loaded/);
-  await app.start({ as: 'client' });
+  await app.start({ as: 'trader' });
   const otherPage = await page.context().newPage();
   await skipPrompts(otherPage);
   const other = new App(otherPage, exchange);
   await other.start();
   await other.press('account-switcher');
+  await otherPage.getByText('trader_hedge').click();
+  await expect(other.find('account-switcher')).toHaveText('trader_hedge');
+  await other.press('account-switcher');
   await other.press('SwitchAccountDrawer.toggle');
   await other.press('SwitchAccountListItem.addLogin');
-  await other.logIn({ email: 'trader@zolvant.example', password: 'Trader-demo-1' });
-  await expect(other.find('account-switcher')).toHaveText('trader');
+  await other.logIn({ email: 'client@zolvant.example', password: 'Client-demo-1' });
+  await expect(other.find('account-switcher')).toHaveText('client');
   await otherPage.close();
 
   await replaceBuild(webFolder);
@@ -95,6 +98,6 @@ test('a tab restarts with its own login, also after another one has logged in', 
   await app.open('WalletScreen');
   await expect(app.find('WalletScreen')).toBeVisible();
   const loads = () => app.sent('private/get_account_summaries').map(({ account }) => account);
-  await expect.poll(loads).toContain('client');
-  expect(loads()).not.toContain('trader');
+  await expect.poll(loads).toContain('trader');
+  expect(new Set(loads())).toEqual(new Set(['trader']));
 });

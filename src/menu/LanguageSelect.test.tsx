@@ -1,6 +1,6 @@
 import { NavigationContainer } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import { fireEvent, render, screen } from '@testing-library/react';
+import { fireEvent, render, screen, waitFor } from '@testing-library/react';
 import { MMKVStorage } from '../api-client/storage/MMKVStorage';
 import { LANGUAGE_STORAGE_KEY } from '../api-client/storage/storageKeys';
 import { SheetHost } from '../design-system/sheet/SheetHost';
@@ -51,5 +51,5 @@ test('choosing a language saves it and restarts the app', async () => {
   await offered('', 'NL');
   fireEvent.click(screen.getByText('Русский'));
   expect(MMKVStorage.getItem(LANGUAGE_STORAGE_KEY)).toBe('ru');
-  expect(reloadApp).toHaveBeenCalledTimes(1);
+  await waitFor(() => expect(reloadApp).toHaveBeenCalledTimes(1));
 });

@@ -1,26 +1,22 @@
 import { NavigationContainerRefContext, NavigationContext } from '@react-navigation/native';
 import { useCallback, useContext } from 'react';
-import { useZolvantClient } from '../api-client/react/ZolvantClientContext';
-import { mobileSessionsManager } from '../api-client/storage/MobileSessionsManager';
-import { useEnvironment } from '../config/EnvironmentContext';
 import { hasFocus } from '../live/followFocus';
 import { getOpenTabs } from '../navigation/getOpenTabs';
 import { isPageReplaced, keepScreens } from '../platform/new-build/newBuild';
-import { reloadApp } from '../platform/reload/reloadApp';
 import { useAppStore } from '../store/hooks';
 import { toastsSelector } from '../store/toasts/toastsSlice';
 import { useActions } from './actions/ActionsContext';
 import { waitUntil } from './actions/waitUntil';
+import { useRestart } from './useRestart';
 
 const READING_MS = 10_000;
 
 /**
- * Restarts the app, with the same screens and login, if the server has a newer build. Does nothing while that would
+ * Restarts the app, with the same screens and account, if the server has a newer build. Does nothing while that would
  * interrupt the user: call it again later.
  */
 export function useRestartForNewBuild(): () => Promise<void> {
-  const { mainConnection } = useZolvantClient();
-  const { isTestnet, setTestnet } = useEnvironment();
+  const restart = useRestart();
   const store = useAppStore();
   const actions = useActions();
   const screen = useContext(NavigationContext);
@@ -33,14 +29,7 @@ export function useRestartForNewBuild(): () => Promise<void> {
     await waitUntil(() => !hasError(), READING_MS);
     const isInView = !screen || hasFocus(screen);
     if (!isInView || actions.isBusy()) return;
-
-    // Another tab may have chosen a different login or network for the next start
-    const { hasUser, sessionName } = mainConnection;
-    if (hasUser && mobileSessionsManager.getSessionInfoAndData(sessionName)) {
-      mobileSessionsManager.selectSession(sessionName);
-    }
-    setTestnet(isTestnet, true);
     keepScreens(getOpenTabs(navigation?.getRootState()));
-    await reloadApp();
-  }, [mainConnection, isTestnet, setTestnet, store, actions, screen, navigation]);
+    await restart();
+  }, [restart, store, actions, screen, navigation]);
 }

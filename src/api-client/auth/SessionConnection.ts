@@ -331,6 +331,12 @@ export class SessionConnection extends Connection {
     }
   }
 
+  /** The next start opens this page's own login and account, whatever another page has chosen since. */
+  async chooseForNextStart(): Promise<void> {
+    const tokens = this.user && (await this.readLatestTokens());
+    if (tokens) await this.sessionsManager.setSessionData(this.sessionName, tokens);
+  }
+
   protected notify(name: string, callback: () => unknown): void {
     void this.runCallback(name, callback);
   }

@@ -1,7 +1,7 @@
 import { useSetting } from '../../config/useSetting';
 import { BottomSheetSelectOption } from '../../design-system/select/BottomSheetSelectOption';
 import type { Language } from '../../i18n/languages';
-import { reloadApp } from '../../platform/reload/reloadApp';
+import { useRestart } from '../../session/useRestart';
 import type { LanguageRecord } from './languages';
 
 interface LanguageSelectItemProps {
@@ -12,6 +12,7 @@ interface LanguageSelectItemProps {
 
 export function LanguageSelectItem({ language, selectedLanguage, isLastOption }: LanguageSelectItemProps) {
   const [, setLanguage] = useSetting('language');
+  const restart = useRestart();
   return (
     <BottomSheetSelectOption
       text={language.nativeName}
@@ -20,7 +21,7 @@ export function LanguageSelectItem({ language, selectedLanguage, isLastOption }:
       onPress={() => {
         setLanguage(language.code);
         // Otherwise texts on screen would stay in the old language
-        void reloadApp();
+        void restart();
       }}
     />
   );
