@@ -16,6 +16,9 @@ export const sessionInfoKey = (name: string) => `zolvant.sessionManager.sessionI
  * found by name, once `setSessionInfo` has stored its user.
  */
 export class MobileSessionsManager extends AbstractSessionsManager {
+  /** Who uses the sessions of this page, also once another page has deleted them. */
+  private readonly users = new Map<string, SessionInfo>();
+
   getActiveSessions(): string[] {
     return parseStored<string[]>(readText(ACTIVE_SESSIONS_KEY), isTexts) ?? [];
   }
@@ -46,6 +49,16 @@ export class MobileSessionsManager extends AbstractSessionsManager {
       .map((info) => ({ ...info, isCurrent: info.name === current }));
   }
 
+  /** The saved login of a session's user: the session itself, or a newer one that has replaced it in another page. */
+  findLogin(sessionName: string): SavedLogin | undefined {
+    const logins = this.getActiveSessionsInfo();
+    const user = this.users.get(sessionName);
+    return (
+      logins.find(({ name }) => name === sessionName) ??
+      logins.find(({ email, isTest }) => email === user?.email && isTest === user.isTest)
+    );
+  }
+
   /**
    * Stores the user of a session, by default of the current one, and deletes an older login of the same e-mail and
    * network. `isSwitchingFromMainAccount` defaults to the flag that the account switcher has stored.
@@ -54,6 +67,7 @@ export class MobileSessionsManager extends AbstractSessionsManager {
     const current = readText(CURRENT_SESSION_KEY);
     const name = sessionName ?? current;
     if (!name) throw new Error('No active current session');
+    this.users.set(name, info);
     // Logged out before the user was known
     if (!readData(name)) return;
     let fromMainAccount = isSwitchingFromMainAccount ?? false;

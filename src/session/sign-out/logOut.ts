@@ -1,6 +1,5 @@
 import type { ZolvantClient } from '../../api-client/client/ZolvantClient';
 import { mobileSessionsManager } from '../../api-client/storage/MobileSessionsManager';
-import type { SavedLogin } from '../../api-client/storage/sessionTypes';
 import { forgetKeys } from './forgetKeys';
 import { unsubscribePushNotifications } from './unsubscribePushNotifications';
 
@@ -11,9 +10,11 @@ import { unsubscribePushNotifications } from './unsubscribePushNotifications';
 export async function logOut(client: ZolvantClient): Promise<void> {
   await unsubscribePushNotifications(client);
   const { hasUser, sessionName } = client.mainConnection;
-  // Another page may have made another login the device's current one
-  const isOwn = ({ name, isCurrent }: SavedLogin) => (hasUser ? name === sessionName : isCurrent);
-  const own = mobileSessionsManager.getActiveSessionsInfo().find(isOwn);
+  const own = hasUser
+    ? mobileSessionsManager.findLogin(sessionName)
+    : mobileSessionsManager.getActiveSessionsInfo().find(({ isCurrent }) => isCurrent);
   if (own) forgetKeys(own.name);
+  // If it is a newer login, the next start would open it
+  if (own && hasUser) await mobileSessionsManager.removeSessionData(own.name);
   await client.logout();
 }

@@ -96,9 +96,9 @@ test('without a login, the push registration is not touched', async () => {
 const key = { accessKey: 'k', accessSecret: 's' };
 
 /** Saves a login with its API key and makes it the current one. */
-async function saveLoginByKey(userId: number): Promise<void> {
+async function saveLoginByKey(userId: number, name = `${userId}`): Promise<void> {
   const tokens = { access_token: 'a', refresh_token: 'r', expires_in: 1 } as TokenSetRecord;
-  await mobileSessionsManager.setSessionData(`${userId}`, tokens);
+  await mobileSessionsManager.setSessionData(name, tokens);
   mobileSessionsManager.setSessionInfo({ email: `${userId}`, username: `${userId}`, userId, isTest: false });
   saveApiKey(userId, key);
 }
@@ -119,6 +119,19 @@ test('a logout in one page deletes its own API key, not that of a newer login in
   const done = logOut(app.client);
   giveToken('mine');
   await done;
+  expect([readApiKey(7), readApiKey(8)]).toEqual([null, key]);
+});
+
+test('a logout also deletes a newer login of the same user, which has replaced this one in another page', async () => {
+  const app = await start();
+  await saveLoginByKey(7);
+  app.client.mainConnection.sessionName = '7';
+  await saveLoginByKey(8);
+  await saveLoginByKey(7, 'newer');
+  const done = logOut(app.client);
+  giveToken('mine');
+  await done;
+  expect(mobileSessionsManager.getActiveSessions()).toEqual(['8']);
   expect([readApiKey(7), readApiKey(8)]).toEqual([null, key]);
 });
 
