@@ -24,12 +24,9 @@ export async function savePin(pin: string): Promise<boolean> {
 /** Counts another wrong PIN in a row. If the device can't store the count, no attempts are left. */
 export function countWrongPin(): void {
   const isCounted = MMKVStorage.setItem(PIN_CODE_ATTEMPTS, String(readAttempts() + 1));
-  if (!isCounted) endAttempts();
+  if (!isCounted) MMKVStorage.setItem(PIN_CODE_ATTEMPTS, String(MOST_ATTEMPTS));
 }
 
 export const hasAttemptsLeft = () => readAttempts() < MOST_ATTEMPTS;
-
-/** The next start then signs out, too. */
-export const endAttempts = () => void MMKVStorage.setItem(PIN_CODE_ATTEMPTS, String(MOST_ATTEMPTS));
 
 export const forgetWrongPins = () => MMKVStorage.deleteItem(PIN_CODE_ATTEMPTS);

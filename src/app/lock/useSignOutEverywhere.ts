@@ -5,7 +5,7 @@ import { PIN_CODE_STORAGE_KEY } from '../../api-client/storage/storageKeys';
 import { useSetting } from '../../config/useSetting';
 import { reloadApp } from '../../platform/reload/reloadApp';
 import { endAllLogins } from '../../session/sign-out/endAllLogins';
-import { endAttempts, forgetWrongPins, hasAttemptsLeft } from './storedPin';
+import { forgetWrongPins, hasAttemptsLeft } from './storedPin';
 
 /**
  * Logs out all accounts on this device, turns the lock off and restarts the app. The PIN is deleted first and the lock
@@ -20,15 +20,10 @@ export function useSignOutEverywhere(): () => Promise<boolean> {
   return useCallback(async () => {
     MMKVStorage.deleteItem(PIN_CODE_STORAGE_KEY, true);
     await endAllLogins(client);
-    if (MMKVStorage.hasSecrets) {
-      setIsPinEnabled(false);
-      setIsBiometricAuthEnabled(false);
-      // After three wrong PINs the count stays, to explain the sign-out again, since the reload removes the toast
-      if (hasAttemptsLeft()) forgetWrongPins();
-    } else {
-      // The next start removes the logins that can't be read now
-      endAttempts();
-    }
+    setIsPinEnabled(false);
+    setIsBiometricAuthEnabled(false);
+    // After three wrong PINs the count stays, to explain the sign-out again, since the reload removes the toast
+    if (hasAttemptsLeft()) forgetWrongPins();
     return reloadApp();
   }, [client, setIsPinEnabled, setIsBiometricAuthEnabled]);
 }
