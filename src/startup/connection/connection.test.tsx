@@ -6,6 +6,7 @@ import { mobileSessionsManager } from '../../api-client/storage/MobileSessionsMa
 import { IS_SWITCHING_ACCOUNT, IS_SWITCHING_TO_MAIN_ACCOUNT } from '../../api-client/storage/storageKeys';
 import { saveApiKey } from '../../api-client/storage/storedApiKey';
 import { reloadApp } from '../../platform/reload/reloadApp';
+import { secureStore } from '../../platform/secure-store/secureStore';
 import { type StartedApp, startApp } from '../../testing/startApp';
 import { startTestExchange } from '../../testing/startTestExchange';
 import { until } from '../../testing/until';
@@ -112,6 +113,15 @@ test('a lost session is recovered once for all failed requests, without a messag
   expect(sent('public/auth')).toBe(1);
   expect([username(), app.toasts]).toEqual(['trader', []]);
   await expect(app.client.getOpenOrders()).resolves.toEqual(expect.any(Array));
+});
+
+test('a lost session is also recovered while the phone’s keychain can’t be read', async () => {
+  await app.logIn();
+  jest.spyOn(secureStore, 'getItem').mockRejectedValue(new Error('locked'));
+  loseSession();
+  await askAll();
+  await expect(app.client.getOpenOrders()).resolves.toEqual(expect.any(Array));
+  expect([username(), app.toasts]).toEqual(['trader', []]);
 });
 
 test('an order that was refused because of a lost session is reported, and not sent again', async () => {

@@ -92,7 +92,7 @@ export function useInitApiConnection({ config }: { config: Config }) {
   const userId = useAppSelector(userIdSelector);
   useEffect(() => {
     // Moves a key stored by an older build to where the next login looks for it
-    if (userId) storedKeyOf(userId).catch(() => {});
+    if (userId) void storedKeyOf(userId);
   }, [userId]);
 
   return { initialized, serverStatus, requestsOverLimit, connected, connectZolvant };
