@@ -100,6 +100,7 @@ test.each<[what: string, before: number, entries: string[], Field]>([
   ['typed', 5, ['50', '500', '5000', '5,0001'], holds('50,001', 50001)],
   ['quicker than the separators come', 5, ['5000', '50001', '500012'], holds('500,012', 500012)],
   ['quicker than its point comes', 5, ['1000', '1000,', '1000,5', '1000,55', '1000,5'], holds('1,000.5', 1000.5)],
+  ['quicker than a refused key goes', 5, ['0,', '0,,', '0,,2', '0,,25'], holds('0.25', 0.25)],
   ['in wide characters', 5, ['０', '0。', '0.５'], holds('0.5', 0.5)],
   ['with a wide comma for a point', 5, ['1，'], holds('1.', 1)],
   ['pasted in wide characters', 5, ['１，５００．５'], holds('1,500.5', 1500.5)],

@@ -3,6 +3,7 @@ import { TextInput } from 'react-native';
 import type { Selection } from './Selection';
 
 let selection: Selection | undefined;
+let selecting: ReturnType<typeof setTimeout> | undefined;
 
 /** Called for the focused field whenever its caret or selection moves. */
 export function noteSelection(now: Selection): void {
@@ -17,12 +18,16 @@ export const readSelection = (): Selection | undefined => selection;
  * so that the next key replaces it, too.
  */
 export function keepSelection(before: Selection | undefined): void {
+  keepCaret();
   if (!before) return;
-  setTimeout(() => {
+  selecting = setTimeout(() => {
     const field = TextInput.State.currentlyFocusedInput() as ComponentRef<typeof TextInput> | null;
     field?.setSelection(before.start, before.end);
   });
 }
 
-/** Does nothing: iPhones keep the caret themselves, and Android keeps it close to its place. */
-export function keepCaret(): void {}
+/**
+ * Call this while handling any other change of a number field. iPhones keep the caret themselves, and Android keeps it
+ * close to its place, but selecting what was selected before a refused key would now put it before the new digit.
+ */
+export const keepCaret = (): void => clearTimeout(selecting);

@@ -40,7 +40,7 @@ export function useFormatNumber(
       const isAllowed = read !== null && (mayBeNegative || !read.text.startsWith('-'));
       const isTaken = isAllowed && onChange(read.text, read.isPasted) !== false;
       const next = isTaken ? groupThousands(read.text) : shown;
-      if (isTaken) last.current = { entry, shown: next };
+      last.current = { entry, shown: next };
 
       const placeCaret = () => (isTaken || next !== start.shown ? keepCaret() : keepSelection(start.selection));
       if (!isComposed) return placeCaret();
