@@ -146,8 +146,7 @@ test.each<[string, Change[], 'open' | 'shut' | 'pin' | 'biometrics' | 'forgiven'
   ],
   ['any other return, with a PIN', [...refused(1000, {}), { isPinScreenShown: true }], 'shut'],
 
-  ['another page took the lock off', [{}, { isPinScreenShown: true }, noPin], 'again'],
-  ['the sign-out took the lock off', [{}, { ...noPin, isLoggedIn: false }], 'open'],
+  ['a user who takes the lock off in another page', [{}, { isPinScreenShown: true }, noPin], 'open'],
 
   ['a login while the PIN can’t be read', [unreadable, ...logIn], 'open'],
   ['five minutes away from it', [unreadable, ...logIn, ...away(5 * MINUTE)], 'again'],

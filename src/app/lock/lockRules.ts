@@ -36,7 +36,6 @@ export type LockMemory = {
   left: (Moment & { aheadMs: number | undefined }) | undefined;
   /** When they came back. */
   back: Moment | undefined;
-  hadLock: boolean;
   wasPromptOpen: boolean;
   promptClosedAt: number | undefined;
 };
@@ -47,7 +46,7 @@ export type LockDecision = {
   /** What to ask the user for now. */
   ask?: 'biometrics' | 'pin';
   resetsPromptFailure?: boolean;
-  /** Only a restart can tell who may use the app: another tab has turned the lock off, or the PIN can't be read. */
+  /** Only a restart can tell who may use the app, as the PIN can't be read. */
   restartsApp?: boolean;
 };
 
@@ -90,7 +89,6 @@ export const newLockMemory = ({ isActive, isAppStatusShown }: LockInputs): LockM
   hasAuthenticatedOnce: false,
   left: undefined,
   back: undefined,
-  hadLock: false,
   wasPromptOpen: false,
   promptClosedAt: undefined,
 });
@@ -106,7 +104,6 @@ export function evaluateLock(inputs: LockInputs, before: LockMemory): LockDecisi
     wasActive: isActive,
     wasAppStatusShown: isAppStatusShown,
     wasAuthenticated: inputs.isAuthenticated,
-    hadLock: isPinEnabled || inputs.isBiometricAuthEnabled,
     wasPromptOpen: inputs.isPromptOpen,
     promptClosedAt: before.wasPromptOpen && !inputs.isPromptOpen ? now : before.promptClosedAt,
   };
@@ -126,10 +123,6 @@ export function evaluateLock(inputs: LockInputs, before: LockMemory): LockDecisi
   if (inputs.forceNativeVersionUpdate) return decision;
 
   if (inputs.isAuthenticated) memory.hasAuthenticatedOnce = true;
-
-  if (before.hadLock && !memory.hadLock && !inputs.isAuthenticated && inputs.isLoggedIn) {
-    return { ...decision, memory: { ...memory, hadLock: true }, restartsApp: true };
-  }
 
   const isSettled = !inputs.isConnecting && !inputs.isLoggingIn;
   // Without a lock, the user is authenticated as soon as it is clear who they are
