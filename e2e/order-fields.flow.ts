@@ -49,6 +49,15 @@ test('an order has the values that its fields show, whether typed, pasted or fil
       await input.send('Input.imeSetComposition', { text, selectionStart: text.length, selectionEnd: text.length });
     await input.send('Input.insertText', { text: '１２３４０' });
     await expectOrder({ amount: 12_340, price: start - 10 });
+
+    // The field refuses the whole text, not only its last part
+    await amount.selectText();
+    for (const text of ['2,345', '2,345.6'])
+      await input.send('Input.imeSetComposition', { text, selectionStart: text.length, selectionEnd: text.length });
+    await expect(buy).toBeDisabled();
+    await input.send('Input.insertText', { text: '2,345.6' });
+    await expect(amount).toHaveValue('12,340');
+    await expect(buy).toBeEnabled();
   });
 
   await test.step('pasted with separators', async () => {

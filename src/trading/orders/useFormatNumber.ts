@@ -7,9 +7,9 @@ import { readEntry } from './readEntry';
 /** Text that is being typed with an input method, which would write it twice if the field changed it meanwhile. */
 type Composition = {
   entry: string;
-  /** What the field shows once the text is finished */
-  shown: string;
-  start: { shown: string; selection?: Selection };
+  /** The number that was read from it. Empty while it is none, as a part of the text must not be ordered or sent */
+  value: string;
+  start: { value: string; selection?: Selection };
 };
 
 type Options = { mayBeNegative?: boolean };
@@ -25,28 +25,29 @@ export function useFormatNumber(
 ) {
   const last = useRef({ entry: '', shown: '' });
   const [composed, setComposed] = useState<Composition>();
-  const shown = groupThousands(value);
   // The parent may have replaced the number meanwhile
-  const composition = composed?.shown === shown ? composed : undefined;
+  const composition = composed?.value === value ? composed : undefined;
 
   return {
-    value: composition?.entry ?? shown,
+    value: composition?.entry ?? groupThousands(value),
     onChangeValue: (entry: string) => {
       const isComposed = isComposing();
-      const start = (isComposed && composition?.start) || { shown, selection: readSelection() };
+      const start = (isComposed && composition?.start) || { value, selection: readSelection() };
+      const shown = groupThousands(start.value);
       const lastEntry = last.current.shown === shown ? last.current.entry : undefined;
-      const read = readEntry(start.shown, entry, { lastEntry, selection: start.selection, isComposed });
+      const read = readEntry(shown, entry, { lastEntry, selection: start.selection, isComposed });
 
       const isAllowed = read !== null && (mayBeNegative || !read.text.startsWith('-'));
       const isTaken = isAllowed && onChange(read.text, read.isPasted) !== false;
-      const next = isTaken ? groupThousands(read.text) : shown;
-      last.current = { entry, shown: next };
+      last.current = { entry, shown: isTaken ? groupThousands(read.text) : shown };
 
-      const placeCaret = () => (isTaken || next !== start.shown ? keepCaret() : keepSelection(start.selection));
+      const placeCaret = () => (isTaken ? keepCaret() : keepSelection(start.selection));
       if (!isComposed) return placeCaret();
-      setComposed({ entry, shown: next, start });
+      if (!isTaken) onChange('', false);
+      setComposed({ entry, value: isTaken ? read.text : '', start });
       onceComposed(() => {
         setComposed(undefined);
+        if (!isTaken) onChange(start.value, false);
         placeCaret();
       });
     },
