@@ -1,4 +1,4 @@
-import { act, fireEvent, render, screen } from '@testing-library/react';
+import { act, createEvent, fireEvent, render, screen } from '@testing-library/react';
 import { Icon } from './Icon';
 import { Pressable } from './Pressable';
 
@@ -21,20 +21,27 @@ test.each([
 });
 
 test('a press that began on another subject does not count, nor does the second tap of a double tap', () => {
-  jest.useFakeTimers();
   const onPress = jest.fn();
   const { rerender } = render(<Pressable subject="BTC" onPress={onPress} testID="row" />);
   const row = screen.getByTestId('row');
-  fireEvent.mouseDown(row, { buttons: 1 });
+  // However busy the app is meanwhile, the time of the touches counts
+  const at = (time: number, type: 'mouseDown' | 'mouseUp' | 'click') => {
+    const event = createEvent[type](row, { buttons: 1 });
+    fireEvent(row, Object.defineProperty(event, 'timeStamp', { value: time }));
+  };
+  at(1000, 'mouseDown');
   rerender(<Pressable subject="ETH" onPress={onPress} testID="row" />);
-  fireEvent.mouseUp(row);
-  fireEvent.click(row);
-  press(row);
-  expect(onPress).not.toHaveBeenCalled();
-  jest.advanceTimersByTime(400);
-  press(row);
-  expect(onPress).toHaveBeenCalledTimes(1);
-  jest.useRealTimers();
+  at(1100, 'mouseUp');
+  at(1100, 'click');
+  for (const [time, presses] of [
+    [1499, 0],
+    [1500, 1],
+  ] as const) {
+    at(time, 'mouseDown');
+    at(time + 300, 'mouseUp');
+    at(time + 300, 'click');
+    expect(onPress).toHaveBeenCalledTimes(presses);
+  }
 });
 
 test('a touch does not press what has moved under the finger', () => {

@@ -32,12 +32,16 @@ export type PressableProps = Omit<ComponentProps<typeof PlatformPressable>, 'sty
   style?: StyleProp<ViewStyle>;
 };
 
+type TouchStart = Pick<PressableProps, 'subject' | 'onPress'> & { time: number; pageX: number; pageY: number };
+
 export const darkPressable = {
   backgroundColor: theme.color.darkGray[200],
   _pressed: { backgroundColor: theme.color.darkGray[20] },
 };
 
 const MOST_SLIDE = 2;
+/** In ms. The app may handle the event much later. */
+const timeOf = ({ nativeEvent, timeStamp }: GestureResponderEvent) => nativeEvent.timestamp ?? timeStamp;
 const BIGGER = { left: 30, right: 30 };
 
 /** The app's `Pressable`, which dims while it is pressed. Passing `onPressIn` and `onPressOut` replaces the dimming. */
@@ -55,7 +59,7 @@ export function Pressable({
   ...props
 }: PressableProps) {
   const [isPressed, setIsPressed] = useState(false);
-  const touchStart = useRef<Pick<PressableProps, 'subject' | 'onPress'> & { pageX: number; pageY: number }>(undefined);
+  const touchStart = useRef<TouchStart>(undefined);
 
   /** When a press was ignored because the subject had changed. */
   const missedAt = useRef(Number.NEGATIVE_INFINITY);
@@ -66,8 +70,11 @@ export function Pressable({
     touchStart.current = undefined;
     // Phones still report a press if the button was disabled during the touch
     if (props.disabled) return;
-    if (start && start.subject !== subject) missedAt.current = performance.now();
-    if (performance.now() < missedAt.current + DOUBLE_TAP_MS) return;
+    if (start && start.subject !== subject) {
+      missedAt.current = timeOf(event);
+      return;
+    }
+    if (start && start.time < missedAt.current + DOUBLE_TAP_MS) return;
     if (blockSwipe && start) {
       const { pageX, pageY } = event.nativeEvent;
       if (Math.abs(pageX - start.pageX) > MOST_SLIDE || Math.abs(pageY - start.pageY) > MOST_SLIDE) return;
@@ -83,7 +90,7 @@ export function Pressable({
       onPress={press}
       onPressIn={(event) => {
         const { pageX, pageY } = event.nativeEvent;
-        touchStart.current = { pageX, pageY, subject, onPress };
+        touchStart.current = { time: timeOf(event), pageX, pageY, subject, onPress };
         if (onPressIn) onPressIn(event);
         else setIsPressed(true);
       }}
