@@ -51,3 +51,22 @@ test('an open chart has the focus, and leaves none to the buttons behind it', as
   await page.keyboard.press('Escape');
   await expect(opener).toBeFocused();
 });
+
+test('a screen has the focus when it opens, and after a return it is back on what opened the other one', async ({
+  app,
+  page,
+}) => {
+  await app.start({ as: 'trader' });
+  await app.find('OpenOrdersCount').press('Enter');
+  await expect(page.getByRole('group', { name: 'Open Orders' })).toBeFocused();
+  const card = page.getByRole('button', { name: /^ETH-PERPETUAL/ });
+  await card.press('Enter');
+  const sheet = page.getByRole('dialog', { name: 'ETH-PERPETUAL' });
+  await expect(sheet).toBeFocused();
+  await goTo(page, sheet.getByRole('button', { name: 'Edit' }), 'Tab');
+  await page.keyboard.press('Enter');
+  await expect(page.getByRole('group', { name: 'Edit Order' })).toBeFocused();
+  await goTo(page, app.find('EditOrder.cancel'), 'Tab');
+  await page.keyboard.press('Enter');
+  await expect(card).toBeFocused();
+});

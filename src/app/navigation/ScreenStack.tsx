@@ -1,7 +1,9 @@
+import { useIsFocused } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import type { PropsWithChildren } from 'react';
 import { PausedWhileCovered } from '../../live/PausedWhileCovered';
 import type { RouteParams } from '../../navigation/routes';
+import { ScreenView } from '../../platform/modal/ScreenView';
 import { freezesCoveredScreens } from '../../platform/transitions/freezesCoveredScreens';
 import { getDefaultScreenOptions } from './defaultScreenOptions';
 import { PersonalScreen } from './PersonalScreen';
@@ -17,25 +19,32 @@ type ScreenStackProps = {
   titles?: { [name in StackScreenName]?: () => string };
 };
 
-function ScreenContent({ name, children }: PropsWithChildren<{ name: StackScreenName }>) {
+function ScreenContent({ name, title, children }: PropsWithChildren<{ name: StackScreenName; title?: string }>) {
   const { isNeverFrozen, isPersonal } = getScreen(name);
   const content = isPersonal ? <PersonalScreen>{children}</PersonalScreen> : children;
-  return isNeverFrozen || freezesCoveredScreens ? content : <PausedWhileCovered>{content}</PausedWhileCovered>;
+  return (
+    <ScreenView isShown={useIsFocused()} name={title}>
+      {isNeverFrozen || freezesCoveredScreens ? content : <PausedWhileCovered>{content}</PausedWhileCovered>}
+    </ScreenView>
+  );
 }
 
 export function ScreenStack({ routes, titles = {} }: ScreenStackProps) {
+  const getTitle = (name: StackScreenName) => (titles[name] ?? getScreen(name).title)?.();
   return (
     <Stack.Navigator
       screenOptions={getDefaultScreenOptions()}
       screenLayout={({ route, children }) => (
         <ScreenBoundary>
-          <ScreenContent name={route.name as StackScreenName}>{children}</ScreenContent>
+          <ScreenContent name={route.name as StackScreenName} title={getTitle(route.name as StackScreenName)}>
+            {children}
+          </ScreenContent>
         </ScreenBoundary>
       )}
     >
       {routes.map((name) => {
-        const { component, headerRight, isNeverFrozen, title } = getScreen(name);
-        const headerTitle = (titles[name] ?? title)?.();
+        const { component, headerRight, isNeverFrozen } = getScreen(name);
+        const headerTitle = getTitle(name);
         return (
           <Stack.Screen
             key={name}

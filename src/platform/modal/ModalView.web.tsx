@@ -1,6 +1,7 @@
 import { type ComponentProps, type ComponentRef, useEffect, useLayoutEffect, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { type FocusPlace, findFocus, returnFocus } from './focusPlace.web';
+import { nameByFirstText } from './nameByFirstText.web';
 
 type ModalViewProps = ComponentProps<typeof View> & {
   /** For a view that stays while it is closed */
@@ -50,8 +51,7 @@ export function ModalView({ isOpen = true, isPaused, children, style, ...props }
   // Without a label, its first text is used
   useLayoutEffect(() => {
     const element: unknown = view.current;
-    if (name || !(element instanceof HTMLElement)) return;
-    element.ariaLabel = element.querySelector('[dir]')?.textContent ?? null;
+    if (!name && element instanceof HTMLElement) nameByFirstText(element);
   });
 
   useEffect(() => {

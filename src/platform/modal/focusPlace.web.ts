@@ -13,7 +13,7 @@ function follow(element: EventTarget | null): void {
   enabling.disconnect();
   if (element instanceof Element) enabling.observe(element, { attributeFilter: ['disabled'] });
 }
-window.addEventListener('focusin', ({ target }) => follow(target));
+window.addEventListener('focusin', ({ target }) => follow(target), { capture: true });
 
 function focus(element: EventTarget | null): void {
   if (!(element instanceof HTMLElement)) return;
@@ -31,9 +31,25 @@ export function findFocus(within: Element): FocusPlace {
   return element ? place : [];
 }
 
-/** Gives the focus back to an element, or to what is left around it, so that the Tab key goes on from there. */
-export function returnFocus(place: FocusPlace): void {
-  const element = place.find(({ isConnected }) => isConnected);
+/** Where the focus belongs in the screen that is shown, which is the last element */
+let screen: FocusPlace = [];
+const isInView = (element: Element) => element.isConnected && !element.closest('[aria-hidden="true"]');
+
+/** Gives the focus to a screen that is now shown, unless something else that is in view has it, such as a tab. */
+export function focusScreen(place: FocusPlace): void {
+  screen = place;
+  const { activeElement, body } = document;
+  if (!activeElement || activeElement === body || !isInView(activeElement)) returnFocus(place);
+}
+
+/**
+ * Gives the focus back to an element, or to what is left around it, so that the Tab key goes on from there. If another
+ * screen has taken its place, that gets it.
+ */
+export function returnFocus(formerPlace: FocusPlace): void {
+  const isScreenGone = formerPlace.find(isInView)?.contains(screen.at(-1) ?? null);
+  const place = isScreenGone ? screen : formerPlace;
+  const element = place.find(isInView);
   if (!(element instanceof HTMLElement)) return;
   if (element !== place[0]) {
     element.tabIndex = -1;
