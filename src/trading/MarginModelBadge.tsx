@@ -39,7 +39,7 @@ export function MarginModelBadge({ marginModel, onPress, style }: MarginModelBad
   );
   if (!onPress) return <View {...frame}>{content}</View>;
   return (
-    <Pressable {...frame} touchHeight={44} onPress={onPress}>
+    <Pressable {...frame} role="button" touchHeight={44} onPress={onPress}>
       {content}
     </Pressable>
   );

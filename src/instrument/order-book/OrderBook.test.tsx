@@ -113,8 +113,8 @@ test("a pressed option price reaches the form in the form's unit, and only once 
 test('a press takes the price that was touched, even if the book moves under the finger', async () => {
   const book = await open('BTC-PERPETUAL');
   book.showBook([[100, 20]], []);
-  const [price] = book.figures('bids');
-  if (!price) throw new Error('The book is empty');
+  // Others see the side by its colour
+  const price = screen.getByRole('button', { name: 'Bid 100.0' });
   act(() => jest.advanceTimersByTime(450));
   fireEvent.mouseDown(price, { buttons: 1 });
   book.showBook([[90, 20]], []);

@@ -4,6 +4,7 @@ import { HStack } from '../../design-system/layout/HStack';
 import { Pressable } from '../../design-system/press/Pressable';
 import { Typography } from '../../design-system/text/Typography';
 import { theme } from '../../design-system/theme/theme';
+import { t } from '../../i18n/translate';
 import type { ExtendedInstrumentRecord } from '../../model/instruments/ZolvantTypes';
 import { formatNumber } from '../../model/numbers/formatNumber';
 import { getOrderPrices, type OrderPrices } from '../../model/options/getOrderPrices';
@@ -33,7 +34,7 @@ export const OrderBookRow = memo(function OrderBookRow({
   return (
     <HStack>
       {props.price !== undefined && <DepthBar width={barWidth} color={color} />}
-      <Price {...props} color={color} />
+      <Price {...props} color={color} side={t(rowType === 'asks' ? 'CallPutHeader.ask' : 'CallPutHeader.bid')} />
       <Amount price={props.price} amount={amount} sizeDecimals={sizeDecimals} />
     </HStack>
   );
@@ -67,6 +68,7 @@ type PriceProps = {
 // Two components, since price and amount rarely change together, and pressables are the slowest part of a row
 
 const Price = memo(function Price({
+  side,
   price,
   priceDecimals,
   color,
@@ -76,7 +78,7 @@ const Price = memo(function Price({
   interestRate,
   underlyingPrice,
   indexPrice,
-}: PriceProps & { color: string }) {
+}: PriceProps & { side: string; color: string }) {
   const emitter = useEventEmitter();
   const prices = price ? getOrderPrices({ price, instrumentObj, interestRate, underlyingPrice, indexPrice }) : null;
   const wanted = { limit: price, implv: prices ? volatilityOf(prices) : undefined, usd: prices?.priceUsd };
@@ -87,14 +89,23 @@ const Price = memo(function Price({
     void playImpactHaptic();
     emitter.emit(TradeEventEmitterActions.ORDER_BOOK_PRICE_PRESS, figure);
   };
+  const text = price === undefined ? EMPTY : formatNumber(price, priceDecimals);
+  const volatility = prices && `(${formatNumber(volatilityOf(prices), 1)})`;
   return (
-    <Pressable role="button" usesTouchStartHandler disabled={price === undefined} onPress={press} style={styles.price}>
+    <Pressable
+      role="button"
+      aria-label={[side, text, volatility].filter(Boolean).join(' ')}
+      usesTouchStartHandler
+      disabled={price === undefined}
+      onPress={press}
+      style={styles.price}
+    >
       <Typography variant="body4" color={color} numberOfLines={1}>
-        {price === undefined ? EMPTY : formatNumber(price, priceDecimals)}
+        {text}
       </Typography>
-      {prices && (
+      {volatility && (
         <Typography variant="helperText" color={color} numberOfLines={1}>
-          {`(${formatNumber(volatilityOf(prices), 1)})`}
+          {volatility}
         </Typography>
       )}
       {hasOpenOrder && <View testID="own-order" style={[styles.dot, { backgroundColor: color }]} />}

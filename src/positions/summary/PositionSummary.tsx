@@ -1,4 +1,5 @@
 import { BottomSheet } from '../../design-system/sheet/BottomSheet';
+import { t } from '../../i18n/translate';
 import type { PositionFilter } from '../PositionFilter';
 import { PositionSummaryItems } from './PositionSummaryItems';
 import { usePositionSummaryDisplayState } from './usePositionSummaryDisplayState';
@@ -13,7 +14,12 @@ export function PositionSummary({ isOpen, setIsOpen, ...filter }: PositionSummar
   const { isSummaryAvailable, ...kinds } = usePositionSummaryDisplayState(filter);
   if (!isSummaryAvailable) return null;
   return (
-    <BottomSheet isOpen={isOpen} onDismiss={() => setIsOpen(false)} withBackdrop={false}>
+    <BottomSheet
+      isOpen={isOpen}
+      onDismiss={() => setIsOpen(false)}
+      aria-label={t('PositionSummaryItems.summary')}
+      withBackdrop={false}
+    >
       <PositionSummaryItems {...filter} {...kinds} />
     </BottomSheet>
   );
