@@ -1,5 +1,6 @@
 import { act, fireEvent, render, screen } from '@testing-library/react';
 import { CoveredContext } from '../../platform/modal/CoveredContext';
+import { touchAt } from '../../testing/touchAt';
 import { Pressable } from '../press/Pressable';
 import { Button } from './Button';
 import { DelayedButton } from './DelayedButton';
@@ -24,7 +25,6 @@ test.each([
 });
 
 test('a button ignores a press that began while it had another subject', () => {
-  jest.useFakeTimers();
   const onPress = jest.fn();
   const button = (amount: string) => (
     <Button subject={amount} onPress={onPress}>
@@ -32,16 +32,10 @@ test('a button ignores a press that began while it had another subject', () => {
     </Button>
   );
   const { rerender } = render(button('125'));
-  const press = () => fireEvent.click(screen.getByRole('button'));
-  fireEvent.mouseDown(screen.getByRole('button'), { buttons: 1 });
-  rerender(button('130'));
-  fireEvent.mouseUp(screen.getByRole('button'));
-  press();
+  touchAt(screen.getByRole('button'), 1000, () => rerender(button('130')));
   expect(onPress).not.toHaveBeenCalled();
-  jest.advanceTimersByTime(400);
-  press();
+  touchAt(screen.getByRole('button'), 2000);
   expect(onPress).toHaveBeenCalledTimes(1);
-  jest.useRealTimers();
 });
 
 test('a button ignores a touch that began while it was disabled', () => {

@@ -1,4 +1,5 @@
-import { act, createEvent, fireEvent, render, screen } from '@testing-library/react';
+import { act, fireEvent, render, screen } from '@testing-library/react';
+import { touchAt } from '../../testing/touchAt';
 import { Icon } from './Icon';
 import { Pressable } from './Pressable';
 
@@ -24,24 +25,11 @@ test('a press that began on another subject does not count, nor does the second 
   const onPress = jest.fn();
   const { rerender } = render(<Pressable subject="BTC" onPress={onPress} testID="row" />);
   const row = screen.getByTestId('row');
-  // However busy the app is meanwhile, the time of the touches counts
-  const at = (time: number, type: 'mouseDown' | 'mouseUp' | 'click') => {
-    const event = createEvent[type](row, { buttons: 1 });
-    fireEvent(row, Object.defineProperty(event, 'timeStamp', { value: time }));
-  };
-  at(1000, 'mouseDown');
-  rerender(<Pressable subject="ETH" onPress={onPress} testID="row" />);
-  at(1100, 'mouseUp');
-  at(1100, 'click');
-  for (const [time, presses] of [
-    [1499, 0],
-    [1500, 1],
-  ] as const) {
-    at(time, 'mouseDown');
-    at(time + 300, 'mouseUp');
-    at(time + 300, 'click');
-    expect(onPress).toHaveBeenCalledTimes(presses);
-  }
+  touchAt(row, 1000, () => rerender(<Pressable subject="ETH" onPress={onPress} testID="row" />));
+  touchAt(row, 1399);
+  expect(onPress).not.toHaveBeenCalled();
+  touchAt(row, 1400);
+  expect(onPress).toHaveBeenCalledTimes(1);
 });
 
 test('a touch does not press what has moved under the finger', () => {

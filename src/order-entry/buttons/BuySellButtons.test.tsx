@@ -1,10 +1,11 @@
-import { act, fireEvent, render, screen } from '@testing-library/react';
+import { act, render, screen } from '@testing-library/react';
 import { MMKVStorage } from '../../api-client/storage/MMKVStorage';
 import { ORDER_CONFIRMATION_ENABLED_STORAGE_KEY } from '../../api-client/storage/storageKeys';
 import { inventoryActions } from '../../store/inventory/inventorySlice';
 import { instrument } from '../../store/testing/records';
 import { userAsyncActions } from '../../store/thunks/userAsyncActions';
 import { createTestApp } from '../../testing/createTestApp';
+import { touchAt } from '../../testing/touchAt';
 import { BuySellButtons } from './BuySellButtons';
 
 const PERPETUAL = 'BTC-PERPETUAL';
@@ -48,16 +49,10 @@ test.each([
   );
   const { rerender } = render(buttons({}), app);
   const button = screen.getByTestId('orderForm.buy');
-  jest.useFakeTimers();
-  const counts = [1, 2].map(() => {
-    fireEvent.mouseDown(button, { buttons: 1 });
-    rerender(buttons(rounded));
-    fireEvent.mouseUp(button);
-    fireEvent.click(button);
-    jest.advanceTimersByTime(400);
+  const counts = [1000, 2000].map((time) => {
+    touchAt(button, time, () => rerender(buttons(rounded)));
     return makeOrder.mock.calls.length;
   });
-  jest.useRealTimers();
   expect(counts).toEqual(orders);
 });
 

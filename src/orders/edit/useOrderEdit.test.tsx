@@ -6,6 +6,7 @@ import { useAppSelector } from '../../store/hooks';
 import { openOrdersSelector } from '../../store/selectors/orderSelectors';
 import { startApp } from '../../testing/startApp';
 import { startLockableExchange } from '../../testing/startLockableExchange';
+import { touchAt } from '../../testing/touchAt';
 import { until } from '../../testing/until';
 import { EditOrderScreen } from './EditOrderScreen';
 import { useOrderEdit } from './useOrderEdit';
@@ -68,23 +69,16 @@ test.each([
   // Without a blur, as on phones
   fireEvent.change(field, { target: { value: typed } });
   const button = screen.getByTestId('EditOrder.confirm');
-  const press = async () => {
-    fireEvent.mouseDown(button, { buttons: 1 });
-    fireEvent.mouseUp(button);
-    fireEvent.click(button);
+  const pressAt = async (time: number) => {
+    touchAt(button, time);
     await act(async () => {});
   };
-  const now = jest.spyOn(performance, 'now');
-  now.mockReturnValue(1000);
-  await press();
+  await pressAt(1000);
   expect(field.value).toBe(shown);
   // The second tap of a double tap
-  now.mockReturnValue(1300);
-  await press();
+  await pressAt(1300);
   expect(edits()).toEqual([]);
-  now.mockReturnValue(2000);
-  await press();
-  now.mockRestore();
+  await pressAt(2000);
   await until(() => edits().length);
   expect(edits()).toMatchObject([{ params: { [name]: sent } }]);
 });
