@@ -64,6 +64,7 @@ test('for a screen that only the old build had, the app restarts with the new on
 
   exchange.control.clearFaults();
   await app.find('pin-code').fill('1234');
+  await expect(app.find('pin-code')).toHaveCount(0);
   await expect(app.find('OpenOrdersScreen')).toBeVisible();
   await page.goBack();
   await expect(app.find('orderForm.buy')).toBeVisible();

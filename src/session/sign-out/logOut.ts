@@ -15,6 +15,6 @@ export async function logOut(client: ZolvantClient): Promise<void> {
     : mobileSessionsManager.getActiveSessionsInfo().find(({ isCurrent }) => isCurrent);
   if (own) forgetKeys(own.name);
   // If it is a newer login, the next start would open it
-  if (own && hasUser) await mobileSessionsManager.removeSessionData(own.name);
+  if (own && hasUser && own.name !== sessionName) await mobileSessionsManager.removeSessionData(own.name);
   await client.logout();
 }

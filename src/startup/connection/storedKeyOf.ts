@@ -4,7 +4,8 @@ import { readApiKey, type StoredApiKey } from '../../api-client/storage/storedAp
 import { secureStore } from '../../platform/secure-store/secureStore';
 
 /**
- * The API key with which the account last logged in. Moves it from the phone's keychain, where older builds stored it. Never rejects.
+ * The API key with which the account last logged in. Moves it from the phone's keychain, where older builds stored it.
+ * Never rejects.
  */
 export async function storedKeyOf(userId: number): Promise<StoredApiKey | null> {
   const entry = API_KEY_PREFIX + userId;
