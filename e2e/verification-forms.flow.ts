@@ -19,8 +19,8 @@ test('answers survive a lock, a refusal and a lost answer, and a double press se
   const lastName = app.find('last_name');
 
   await app.open('PersonalInformation');
-  // Pressing a disabled button shows what is missing
-  await save.click({ force: true });
+  // Pressing the disabled button, or rather what lies above it, shows what is missing
+  await save.locator('xpath=following-sibling::*').click();
   await expect(page.getByText('Street name is required')).toBeVisible();
   await lastName.fill('Quisquater');
   await page.getByText(/^\d{4}-\d\d-\d\d$/).click();
