@@ -82,7 +82,7 @@ export function Pager({ children, page, onPageChange, position, style }: PagerPr
   return (
     <ClippingView style={[styles.window, style]} onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}>
       <GestureDetector gesture={pan}>
-        <Animated.View style={[styles.pages, { width: pages.length * width }, moving]}>
+        <Animated.View {...{ dataSet: { pager: '' } }} style={[styles.pages, { width: pages.length * width }, moving]}>
           {Children.map(pages, (child, index) => (
             <ReachableView isReachable={index === page} style={{ width }}>
               <IsPageInView value={index === page}>
