@@ -22,7 +22,7 @@ function start() {
   };
 }
 
-test('a lost connection is reported after seven seconds in the foreground, and each time again', () => {
+test('a lost connection is reported after seven seconds in the foreground, three of them since a return, and each time again', () => {
   const app = start();
   for (const ms of [5000, 1000]) {
     app.wait(ms);
@@ -30,7 +30,7 @@ test('a lost connection is reported after seven seconds in the foreground, and e
     app.wait(60_000);
     app.look('visible');
   }
-  app.wait(999);
+  app.wait(2999);
   expect(app.isShown()).toBe(false);
   app.wait(1);
   expect(app.isShown()).toBe(true);

@@ -6,6 +6,8 @@ import { useAppSelector } from '../../store/hooks';
 import { isConnectedSelector } from '../../store/selectors/inventorySelectors';
 
 const TOLERANCE_MS = 7000;
+/** A return to the app has to reconnect first */
+const SHORTEST_TOLERANCE_MS = 3000;
 
 /** Tells short interruptions from problems with the exchange that the user has to know about. */
 export function useConnectionTrouble() {
@@ -26,7 +28,10 @@ export function useConnectionTrouble() {
   useEffect(() => {
     if (!isWaiting) return;
     const start = performance.now();
-    const timer = setTimeout(() => setIsTimedOut(true), TOLERANCE_MS - waitedMs.current);
+    const timer = setTimeout(
+      () => setIsTimedOut(true),
+      Math.max(TOLERANCE_MS - waitedMs.current, SHORTEST_TOLERANCE_MS),
+    );
     return () => {
       clearTimeout(timer);
       waitedMs.current += performance.now() - start;
