@@ -13,7 +13,7 @@ type EnvContextValue = {
   setTestnet: (isTestnet: boolean, skipReinitialize?: boolean) => boolean;
   /** The chosen region. It is remembered, but has no effect, while the test network is on. */
   region: Region;
-  setRegion: (region: Region) => boolean;
+  setRegion: (region: Region, skipReinitialize?: boolean) => boolean;
   environment: Environment;
   /** Web domain that links point to. */
   domain: string;
@@ -40,11 +40,11 @@ export function EnvProvider({ children, reinitializeZolvantClient }: Props) {
   );
 
   const setRegion = useCallback(
-    (next: Region) => {
+    (next: Region, skipReinitialize = false) => {
       if (!MMKVStorage.hasRoom()) return false;
       MMKVStorage.setItem(ENV_REGION, next);
       setState((state) => ({ ...state, region: next }));
-      if (!isTestnet) reinitializeZolvantClient();
+      if (!isTestnet && !skipReinitialize) reinitializeZolvantClient();
       return true;
     },
     [isTestnet, reinitializeZolvantClient],

@@ -1,4 +1,5 @@
 import { act, fireEvent, render, screen } from '@testing-library/react';
+import { EnvProvider } from '../../config/EnvironmentContext';
 import { reloadApp } from '../../platform/reload/reloadApp';
 import { createTestApp } from '../../testing/createTestApp';
 import { passTime } from '../../testing/passTime';
@@ -29,12 +30,20 @@ test('the app reconnects when the exchange answers again, once for each outage',
 
 test('a tap that was meant for the screen below does not switch the region and end the login', async () => {
   jest.useFakeTimers();
-  render(<AppStatusEnvSwitch showTestnet={false} />, createTestApp());
+  const replaceClient = jest.fn();
+  render(
+    <EnvProvider reinitializeZolvantClient={replaceClient}>
+      <AppStatusEnvSwitch showTestnet={false} />
+    </EnvProvider>,
+    createTestApp(),
+  );
   const press = () => act(async () => void fireEvent.click(screen.getByText('Switch to Asia server')));
   await press();
   expect(reloadApp).not.toHaveBeenCalled();
   await passTime(1000);
   await press();
   expect(reloadApp).toHaveBeenCalledTimes(1);
+  // Before the restart, a new client would log in at the other server, and delete the login if that refuses it
+  expect(replaceClient).not.toHaveBeenCalled();
   jest.useRealTimers();
 });

@@ -60,7 +60,7 @@ export function AppStatusEnvSwitch({ showTestnet }: { showTestnet: boolean }) {
       </Typography>
       <SwitchButton
         label={isAsia ? 'LoginModal.globalSwitch' : 'LoginModal.asiaSwitch'}
-        onPress={() => switchTo(() => setRegion(isAsia ? ENVIRONMENTS.GLOBAL : ENVIRONMENTS.ASIA))}
+        onPress={() => switchTo(() => setRegion(isAsia ? ENVIRONMENTS.GLOBAL : ENVIRONMENTS.ASIA, true))}
       />
       <Reading server="appStatus.latency.global" latency={europe} />
       <Reading server="appStatus.latency.asia" latency={asia} />
