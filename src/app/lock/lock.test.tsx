@@ -64,6 +64,13 @@ async function enter(pin: string) {
   await passTime(200);
 }
 
+function leaveAndReturn() {
+  for (const value of ['hidden', 'visible']) {
+    Object.defineProperty(document, 'visibilityState', { configurable: true, value });
+    act(() => void document.dispatchEvent(new Event('visibilitychange')));
+  }
+}
+
 beforeEach(async () => {
   jest.useFakeTimers();
   jest.mocked(reloadApp).mockReset();
@@ -138,10 +145,7 @@ test('nobody can change the PIN after an absence that was hidden by the phone’
   await act(() => readExchangeClock(client));
   await enter('1234');
   act(() => openScreen());
-  for (const value of ['hidden', 'visible']) {
-    Object.defineProperty(document, 'visibilityState', { configurable: true, value });
-    act(() => void document.dispatchEvent(new Event('visibilitychange')));
-  }
+  leaveAndReturn();
   answers['public/get_time'] += 60 * 60_000;
   await enter('1111');
   expect(state.isLocked).toBe(false);
@@ -196,6 +200,18 @@ describe('the third wrong PIN', () => {
     expect(clean).toHaveBeenCalledTimes(1);
     expect(reloadApp).toHaveBeenCalledTimes(1);
     expect(screen.queryByTestId('pin-code')).toBeNull();
+  });
+
+  test('is explained at one start only, and wrong entries of a later PIN count', async () => {
+    MMKVStorage.setItem(keys.PIN_CODE_ATTEMPTS, '3');
+    MMKVStorage.setItem(keys.PIN_ENABLED_STORAGE_KEY, 'false');
+    await start();
+    leaveAndReturn();
+    expect(MMKVStorage.getItem(keys.PIN_CODE_ATTEMPTS)).toBeNull();
+    MMKVStorage.setItem(keys.PIN_CODE_ATTEMPTS, '2');
+    leaveAndReturn();
+    await passTime(10_000);
+    expect(MMKVStorage.getItem(keys.PIN_CODE_ATTEMPTS)).toBe('2');
   });
 
   test('also counts when the device has no room to count it', async () => {

@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react';
 import { useSetting } from '../../config/useSetting';
 import { t } from '../../i18n/translate';
+import { onAppStateChange } from '../../platform/app-state/appState';
 import { useToast } from '../../store/toasts/useToast';
 import { forgetWrongPins, hasAttemptsLeft } from './storedPin';
 
@@ -15,7 +16,18 @@ export function useExplainSignOut(): void {
   useEffect(() => {
     if (!isDue) return;
     showToast({ variant: 'error', bottomText: t('PinCode.attemptsFailed') });
-    const timer = setTimeout(forgetWrongPins, RESTARTS_MS);
-    return () => clearTimeout(timer);
+    const forget = () => {
+      forgetWrongPins();
+      // Only once, as wrong entries of a later PIN have to count
+      stop();
+    };
+    const timer = setTimeout(forget, RESTARTS_MS);
+    // Whoever leaves earlier has also read it
+    const stopListening = onAppStateChange(forget);
+    const stop = () => {
+      clearTimeout(timer);
+      stopListening();
+    };
+    return stop;
   }, [isDue, showToast]);
 }
