@@ -65,11 +65,12 @@ test('delay, limit and secondary e-mail address apply once they are set, and a r
   await expect(app.find('withdrawal-delay')).toContainText('7 Days');
   await openLimit();
   await expect(field.limit).toHaveValue('2.5');
-  // May have been meant as 1000
-  await field.limit.selectText();
-  await page.keyboard.type('1,000');
-  await submit.dblclick();
-  await expect(field.limit).toHaveValue('1');
+  for (const thousand of ['1,000', '1,000.00']) {
+    await field.limit.selectText();
+    await page.keyboard.type(thousand);
+    await submit.dblclick();
+    await expect(field.limit).toHaveValue('1');
+  }
   await app.press('setting.cancel');
   await app.press('secondary-email');
   await expect(email).toHaveValue('second@zolvant.example');

@@ -1,8 +1,8 @@
 import { roundTypedEntry, useTypedEntry } from '../trading/orders/typedEntry';
 import { tidyAmount } from './amountText';
 
-/** As 500.000 or 1.000000 */
-const LOOKS_GROUPED = /^[1-9]\d{0,2}\.(\d{3})*\d\d0$/;
+/** As 500.000, 1.000000, or 500.00000 for who types "500,000.00" */
+const LOOKS_GROUPED = /^[1-9]\d{0,2}\.\d{2,}0$/;
 
 type Options = {
   /** The text of the field */
