@@ -3,16 +3,22 @@ import { useState } from 'react';
 import { BottomSheet } from '../design-system/sheet/BottomSheet';
 import { SheetHost } from '../design-system/sheet/SheetHost';
 import { createTestApp } from '../testing/createTestApp';
+import { readAmount } from './amountText';
 import { WithdrawalLimitInput } from './settings/limits/WithdrawalLimitInput';
 import { WalletAmountInput } from './WalletAmountInput';
 
 const none = () => {};
 
-function Amount() {
+function Amount({ max }: { max?: number }) {
   const [amount, setAmount] = useState('');
+  const change = (entry: string, isPasted?: boolean) => {
+    const next = readAmount(entry, { decimals: 6, max, isPasted });
+    if (next !== null) setAmount(next);
+    return next !== null;
+  };
   return (
     <>
-      <WalletAmountInput currency="USDC" amount={amount} setAmount={setAmount} onSetMaxAmount={none} />
+      <WalletAmountInput currency="USDC" amount={amount} setAmount={change} onSetMaxAmount={none} />
       <span data-testid="text">{amount}</span>
     </>
   );
@@ -52,4 +58,21 @@ test.each([
     ['1.5', '1.5'],
     ['.5', '.5'],
   ]);
+});
+
+test('an amount above the balance that is typed with an input method is only cut when it is finished', () => {
+  render(<Amount max={5} />, createTestApp());
+  const field = screen.getByTestId<HTMLInputElement>('amount');
+  const read = () => [field.value, screen.getByTestId('text').textContent];
+  const texts = ['１', '１２', '１２．５'].map((value) => {
+    fireEvent.input(field, { target: { value }, isComposing: true });
+    return read();
+  });
+  expect(texts).toEqual([
+    ['１', '1'],
+    ['１２', ''],
+    ['１２．５', ''],
+  ]);
+  fireEvent.compositionEnd(field);
+  expect(read()).toEqual(['5.000000', '5.000000']);
 });

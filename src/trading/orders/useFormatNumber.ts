@@ -38,17 +38,19 @@ export function useFormatNumber(
       const read = readEntry(shown, entry, { lastEntry, selection: start.selection, isComposed });
 
       const isAllowed = read !== null && (mayBeNegative || !read.text.startsWith('-'));
-      const isTaken = isAllowed && onChange(read.text, read.isPasted) !== false;
+      // A field that cuts a number to its maximum would end the composition, and get the rest of it behind the maximum
+      const isTaken = isAllowed && onChange(read.text, read.isPasted || isComposed) !== false;
       last.current = { entry, shown: isTaken ? groupThousands(read.text) : shown };
 
-      const placeCaret = () => (isTaken ? keepCaret() : keepSelection(start.selection));
-      if (!isComposed) return placeCaret();
+      const placeCaret = (isTaken: boolean) => (isTaken ? keepCaret() : keepSelection(start.selection));
+      if (!isComposed) return placeCaret(isTaken);
       if (!isTaken) onChange('', false);
       setComposed({ entry, value: isTaken ? read.text : '', start });
       onceComposed(() => {
         setComposed(undefined);
-        if (!isTaken) onChange(start.value, false);
-        placeCaret();
+        const isTakenNow = isTaken || (isAllowed && onChange(read.text, false) !== false);
+        if (!isTakenNow) onChange(start.value, false);
+        placeCaret(isTakenNow);
       });
     },
   };
