@@ -77,7 +77,7 @@ test('rows that a wheel reports while it opens are not chosen', () => {
   expect(chosen).toEqual(['4']);
 });
 
-test('a wheel that the Tab key or a screen reader scrolls keeps the pressed row, and the arrow keys choose another', () => {
+test('a wheel that the Tab key or a screen reader scrolls keeps the pressed row, and keys choose another', () => {
   const { chosen, pause, move, press } = open();
   press(3);
   move(3);
@@ -88,4 +88,7 @@ test('a wheel that the Tab key or a screen reader scrolls keeps the pressed row,
   fireEvent.keyDown(screen.getByTestId('wheel.3'), { key: 'ArrowDown' });
   expect(chosen).toEqual(['3', '4']);
   expect(document.activeElement).toBe(screen.getByTestId('wheel.4'));
+  fireEvent.keyDown(screen.getByTestId('wheel.4'), { key: 'End' });
+  expect(chosen).toEqual(['3', '4', '11']);
+  expect(document.activeElement).toBe(screen.getByTestId('wheel.11'));
 });

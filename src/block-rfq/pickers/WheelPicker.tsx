@@ -7,7 +7,14 @@ import { playSelectionHaptic } from '../../platform/haptics/haptics';
 const ROW_HEIGHT = 40;
 const VISIBLE_ROWS = 7;
 const REST_MS = 120;
-const STEPS: Record<string, number> = { ArrowUp: -1, ArrowDown: 1 };
+const STEPS: Record<string, number> = {
+  ArrowUp: -1,
+  ArrowDown: 1,
+  PageUp: -VISIBLE_ROWS,
+  PageDown: VISIBLE_ROWS,
+  Home: Number.NEGATIVE_INFINITY,
+  End: Number.POSITIVE_INFINITY,
+};
 
 type Props = {
   options: readonly string[];
@@ -17,7 +24,7 @@ type Props = {
 };
 
 /**
- * Rows that scroll under a band. The row that comes to rest there is chosen; a press or an arrow key scrolls a row there.
+ * Rows that scroll under a band. The row that comes to rest there is chosen; a press or a key scrolls a row there.
  */
 export function WheelPicker({ options, value, onChange, renderItem }: Props) {
   const wheel = useRef<ComponentRef<typeof ScrollView>>(null);
@@ -68,7 +75,8 @@ export function WheelPicker({ options, value, onChange, renderItem }: Props) {
     settleLater();
   };
   const pressNext = (event: KeyDownEvent) => {
-    const next = chosen.current + (STEPS[event.nativeEvent.key] ?? Number.NaN);
+    const step = STEPS[event.nativeEvent.key] ?? Number.NaN;
+    const next = Math.min(options.length - 1, Math.max(0, chosen.current + step));
     if (!options[next]) return;
     // Otherwise browsers scroll the wheel away from the row with the focus
     event.preventDefault();
