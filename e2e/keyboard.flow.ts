@@ -70,3 +70,17 @@ test('a screen has the focus when it opens, and after a return it is back on wha
   await page.keyboard.press('Enter');
   await expect(card).toBeFocused();
 });
+
+test('a screen without a title is called by its search field, and Page Down scrolls a screen that was clicked', async ({
+  app,
+  page,
+}) => {
+  await app.start({ as: 'trader' });
+  await app.open('TransactionLog');
+  await expect(page.getByRole('group', { name: 'Search transaction' })).toBeFocused();
+  await app.open('SettingsScreen');
+  const title = page.getByText('App Security');
+  await title.click();
+  await page.keyboard.press('PageDown');
+  await expect(title).not.toBeInViewport();
+});

@@ -31,7 +31,15 @@ export function ScreenView({ isShown, name, children }: PropsWithChildren<{ isSh
       tabIndex={-1}
       onFocus={() => {
         const element: unknown = view.current;
-        if (element instanceof HTMLElement) lastFocus.current = findFocus(element);
+        if (!(element instanceof HTMLElement)) return;
+        lastFocus.current = findFocus(element);
+        // It may show another instrument by now
+        if (!name) nameByFirstText(element);
+      }}
+      onPointerUp={() => {
+        const element: unknown = view.current;
+        // A click beside all buttons gives it the focus, and the keys that scroll would then miss the list inside
+        if (element instanceof HTMLElement && document.activeElement === element) element.blur();
       }}
       style={styles.screen}
     >

@@ -18,8 +18,10 @@ window.addEventListener('focusin', ({ target }) => follow(target), { capture: tr
 function focus(element: EventTarget | null): void {
   if (!(element instanceof HTMLElement)) return;
   // On a phone, focusing a text field would open the keyboard
-  const opensKeyboard = element.matches('input, textarea') && matchMedia('(hover: none)').matches;
-  if (!opensKeyboard) element.focus({ preventScroll: true });
+  const isPhone = matchMedia('(hover: none)').matches;
+  if (isPhone && element.matches('input, textarea')) return;
+  const options = { preventScroll: true, ...(isPhone && { focusVisible: false }) };
+  element.focus(options);
 }
 
 /** Where the focus is inside an element, or will be again once its button is enabled. Empty if it isn't there. */

@@ -1,5 +1,6 @@
-/** Has screen readers call an element by its first text that isn't a button's. Returns false while there is none. */
+/** Has screen readers call an element by its first text or field that isn't a button's. Returns false while there is none. */
 export function nameByFirstText(element: Element): boolean {
-  element.ariaLabel = element.querySelector('[dir]:not(button *)')?.textContent ?? null;
+  const first = element.querySelector('[dir]:not(button *)');
+  element.ariaLabel = first?.textContent || first?.ariaLabel || null;
   return Boolean(element.ariaLabel);
 }
