@@ -29,6 +29,8 @@ test('an order has the values that its fields show, whether typed, pasted or fil
     await app.startAnotherBuy();
     await app.press('ProcessOrder.create');
     await expect.poll(() => app.sent('private/buy').length).toBe(before + 1);
+    // Or the next order would be looked for in this sheet
+    await expect(app.find('ProcessOrder.create')).toHaveCount(0);
     expect(app.sent('private/buy').at(-1)?.params).toMatchObject(expected);
     expect([await amount.inputValue(), await price.inputValue()].map(read)).toEqual([expected.amount, expected.price]);
     await expect(buy).toBeEnabled();
