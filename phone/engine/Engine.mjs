@@ -9,7 +9,12 @@ const WARNING = 2;
 
 const HERMES_LACKS = {
   globalThis: ['WebAssembly', 'SharedArrayBuffer', 'Atomics', 'Iterator', 'Temporal', 'Float16Array', 'console'],
-  Intl: ['PluralRules', 'RelativeTimeFormat', 'ListFormat', 'DisplayNames', 'Segmenter', 'DurationFormat', 'Locale'],
+  Intl: [
+    ...['PluralRules', 'RelativeTimeFormat', 'ListFormat', 'DisplayNames', 'Segmenter'],
+    ...['DurationFormat', 'Locale', 'supportedValuesOf'],
+  ],
+  'Intl.DateTimeFormat.prototype': ['formatRange', 'formatRangeToParts'],
+  'Intl.NumberFormat.prototype': ['formatRange', 'formatRangeToParts'],
   Object: ['groupBy'],
   Map: ['groupBy'],
   Array: ['fromAsync'],
@@ -19,7 +24,7 @@ const HERMES_LACKS = {
   'Array.prototype': ['toSorted'],
   // Of all typed arrays
   'Object.getPrototypeOf(Uint8Array.prototype)': ['toSorted', 'toReversed', 'with'],
-  'ArrayBuffer.prototype': ['transfer', 'transferToFixedLength'],
+  'ArrayBuffer.prototype': ['transfer', 'transferToFixedLength', 'resize'],
   'Set.prototype': [
     ...['union', 'intersection', 'difference', 'symmetricDifference'],
     ...['isSubsetOf', 'isSupersetOf', 'isDisjointFrom'],
