@@ -20,6 +20,7 @@ function focus(element: EventTarget | null): void {
   // On a phone, focusing a text field would open the keyboard
   const isPhone = matchMedia('(hover: none)').matches;
   if (isPhone && element.matches('input, textarea')) return;
+  // Nor does it need the frame that browsers draw after the last key
   const options = { preventScroll: true, ...(isPhone && { focusVisible: false }) };
   element.focus(options);
 }
