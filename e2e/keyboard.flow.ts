@@ -76,7 +76,8 @@ test('a screen without a title is called by its search field, and Page Down scro
   page,
 }) => {
   await app.start({ as: 'trader' });
-  await app.open('TransactionLog');
+  await app.goTo('Menu');
+  await app.press('menu-TransactionLog');
   await expect(page.getByRole('group', { name: 'Search transaction' })).toBeFocused();
   await app.open('SettingsScreen');
   const title = page.getByText('App Security');
