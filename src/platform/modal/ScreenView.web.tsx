@@ -36,10 +36,11 @@ export function ScreenView({ isShown, name, children }: PropsWithChildren<{ isSh
         // It may show another instrument by now
         if (!name) nameByFirstText(element);
       }}
-      onPointerUp={() => {
+      onKeyDown={({ nativeEvent }) => {
         const element: unknown = view.current;
         // A click beside all buttons gives it the focus, and the keys that scroll would then miss the list inside
-        if (element instanceof HTMLElement && document.activeElement === element) element.blur();
+        const isMissed = element instanceof HTMLElement && document.activeElement === element;
+        if (isMissed && /^( |Page|Arrow|Home|End)/.test(nativeEvent.key)) element.blur();
       }}
       style={styles.screen}
     >
