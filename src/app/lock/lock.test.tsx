@@ -64,13 +64,6 @@ async function enter(pin: string) {
   await passTime(200);
 }
 
-function leaveAndReturn() {
-  for (const value of ['hidden', 'visible']) {
-    Object.defineProperty(document, 'visibilityState', { configurable: true, value });
-    act(() => void document.dispatchEvent(new Event('visibilitychange')));
-  }
-}
-
 beforeEach(async () => {
   jest.useFakeTimers();
   jest.mocked(reloadApp).mockReset();
@@ -145,7 +138,10 @@ test('nobody can change the PIN after an absence that was hidden by the phone’
   await act(() => readExchangeClock(client));
   await enter('1234');
   act(() => openScreen());
-  leaveAndReturn();
+  for (const value of ['hidden', 'visible']) {
+    Object.defineProperty(document, 'visibilityState', { configurable: true, value });
+    act(() => void document.dispatchEvent(new Event('visibilitychange')));
+  }
   answers['public/get_time'] += 60 * 60_000;
   await enter('1111');
   expect(state.isLocked).toBe(false);
@@ -206,12 +202,15 @@ describe('the third wrong PIN', () => {
     MMKVStorage.setItem(keys.PIN_CODE_ATTEMPTS, '3');
     MMKVStorage.setItem(keys.PIN_ENABLED_STORAGE_KEY, 'false');
     await start();
-    leaveAndReturn();
+    const reload = () => void window.dispatchEvent(new Event('pagehide'));
+    reload();
     expect(MMKVStorage.getItem(keys.PIN_CODE_ATTEMPTS)).toBeNull();
-    MMKVStorage.setItem(keys.PIN_CODE_ATTEMPTS, '2');
-    leaveAndReturn();
-    await passTime(10_000);
-    expect(MMKVStorage.getItem(keys.PIN_CODE_ATTEMPTS)).toBe('2');
+    for (const count of ['2', '3']) {
+      MMKVStorage.setItem(keys.PIN_CODE_ATTEMPTS, count);
+      reload();
+      await passTime(10_000);
+      expect(MMKVStorage.getItem(keys.PIN_CODE_ATTEMPTS)).toBe(count);
+    }
   });
 
   test('also counts when the device has no room to count it', async () => {

@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { useSetting } from '../../config/useSetting';
 import { t } from '../../i18n/translate';
-import { onAppStateChange } from '../../platform/app-state/appState';
+import { onEnding } from '../../platform/app-state/onEnding';
 import { useToast } from '../../store/toasts/useToast';
 import { forgetWrongPins, hasAttemptsLeft } from './storedPin';
 
@@ -17,13 +17,13 @@ export function useExplainSignOut(): void {
     if (!isDue) return;
     showToast({ variant: 'error', bottomText: t('PinCode.attemptsFailed') });
     const forget = () => {
-      forgetWrongPins();
-      // Only once, as wrong entries of a later PIN have to count
       stop();
+      // A browser tab that slept until now must not reset the count for a later PIN
+      if (!hasAttemptsLeft()) forgetWrongPins();
     };
     const timer = setTimeout(forget, RESTARTS_MS);
-    // Whoever leaves earlier has also read it
-    const stopListening = onAppStateChange(forget);
+    // Or the next start would explain it again
+    const stopListening = onEnding(forget);
     const stop = () => {
       clearTimeout(timer);
       stopListening();
