@@ -97,7 +97,10 @@ test('a saved login that the exchange has ended asks for its password, and can b
   await app.logIn(NEWCOMER);
   await expect(app.find('account-switcher')).toHaveText('newcomer');
 
+  exchange.control.forgetRequests();
   exchange.control.endSessions({ account: 'trader' });
+  // This also breaks the connection, on which the trader was logged in first, and reconnecting replaces the button
+  await expect.poll(() => app.sent('public/bind_access_token')).toHaveLength(1);
   await openLogins(app);
   await row(page, 'trader').click();
   await expect(page.getByText('Your session has expired.')).toBeVisible();
