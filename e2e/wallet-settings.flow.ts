@@ -65,9 +65,10 @@ test('delay, limit and secondary e-mail address apply once they are set, and a r
   await expect(app.find('withdrawal-delay')).toContainText('7 Days');
   await openLimit();
   await expect(field.limit).toHaveValue('2.5');
-  for (const thousand of ['1,000', '1,000.00']) {
+  // May have been meant as 1000
+  for (const text of ['1,000', '1,000.00']) {
     await field.limit.selectText();
-    await page.keyboard.type(thousand);
+    await page.keyboard.type(text);
     await submit.dblclick();
     await expect(field.limit).toHaveValue('1');
   }

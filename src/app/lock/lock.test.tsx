@@ -202,7 +202,7 @@ describe('the third wrong PIN', () => {
     MMKVStorage.setItem(keys.PIN_CODE_ATTEMPTS, '3');
     MMKVStorage.setItem(keys.PIN_ENABLED_STORAGE_KEY, 'false');
     await start();
-    const reload = () => void window.dispatchEvent(new Event('pagehide'));
+    const reload = () => act(() => void window.dispatchEvent(new Event('pagehide')));
     reload();
     expect(MMKVStorage.getItem(keys.PIN_CODE_ATTEMPTS)).toBeNull();
     for (const count of ['2', '3']) {

@@ -11,23 +11,22 @@ const RESTARTS_MS = 10_000;
 /** Explains after the start why all accounts were logged out, if wrong PINs were the reason. */
 export function useExplainSignOut(): void {
   const [isPinEnabled] = useSetting('pinEnabled');
-  const [isDue] = useState(() => !isPinEnabled && !hasAttemptsLeft());
+  const [isDue, setIsDue] = useState(() => !isPinEnabled && !hasAttemptsLeft());
   const { showToast } = useToast();
   useEffect(() => {
     if (!isDue) return;
     showToast({ variant: 'error', bottomText: t('PinCode.attemptsFailed') });
     const forget = () => {
-      stop();
       // A browser tab that slept until now must not reset the count for a later PIN
       if (!hasAttemptsLeft()) forgetWrongPins();
+      setIsDue(false);
     };
     const timer = setTimeout(forget, RESTARTS_MS);
     // Or the next start would explain it again
     const stopListening = onEnding(forget);
-    const stop = () => {
+    return () => {
       clearTimeout(timer);
       stopListening();
     };
-    return stop;
   }, [isDue, showToast]);
 }

@@ -22,7 +22,7 @@ function start() {
   };
 }
 
-test('a lost connection is reported after seven seconds in the foreground, three of them since a return, and each time again', () => {
+test('a lost connection is reported after seven seconds in the foreground, but three after a return', () => {
   const app = start();
   for (const ms of [5000, 1000]) {
     app.wait(ms);

@@ -50,7 +50,8 @@ export function WheelPicker({ options, value, onChange, renderItem }: Props) {
     onChange(options[index] ?? '');
   };
   const scrollTo = (index: number, animated = true) => wheel.current?.scrollTo({ y: index * ROW_HEIGHT, animated });
-  const getCentredRow = () => Math.min(options.length - 1, Math.max(0, Math.round(offset.current / ROW_HEIGHT)));
+  const toRow = (index: number) => Math.min(options.length - 1, Math.max(0, index));
+  const getCentredRow = () => toRow(Math.round(offset.current / ROW_HEIGHT));
   const settleLater = () => {
     clearTimeout(rest.current);
     rest.current = setTimeout(() => {
@@ -75,9 +76,9 @@ export function WheelPicker({ options, value, onChange, renderItem }: Props) {
     settleLater();
   };
   const pressNext = (event: KeyDownEvent) => {
-    const step = STEPS[event.nativeEvent.key] ?? Number.NaN;
-    const next = Math.min(options.length - 1, Math.max(0, chosen.current + step));
-    if (!options[next]) return;
+    const step = STEPS[event.nativeEvent.key];
+    if (!step) return;
+    const next = toRow(chosen.current + step);
     // Otherwise browsers scroll the wheel away from the row with the focus
     event.preventDefault();
     rows.current[next]?.focus();

@@ -36,11 +36,9 @@ export function ScreenView({ isShown, name, children }: PropsWithChildren<{ isSh
         // It may show another instrument by now
         if (!name) nameByFirstText(element);
       }}
-      onKeyDown={({ nativeEvent }) => {
-        const element: unknown = view.current;
+      onKeyDown={({ nativeEvent, target, currentTarget }) => {
         // A click beside all buttons gives it the focus, and the keys that scroll would then miss the list inside
-        const isMissed = element instanceof HTMLElement && document.activeElement === element;
-        if (isMissed && /^( |Page|Arrow|Home|End)/.test(nativeEvent.key)) element.blur();
+        if (target === currentTarget && /^( |Page|Arrow|Home|End)/.test(nativeEvent.key)) view.current?.blur();
       }}
       style={styles.screen}
     >

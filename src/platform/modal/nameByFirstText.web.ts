@@ -1,4 +1,4 @@
-/** Has screen readers call an element by its first text or field that isn't a button's. Returns false while there is none. */
+/** Has screen readers call an element by its first text or field outside of buttons. Returns false if it has none. */
 export function nameByFirstText(element: Element): boolean {
   const first = element.querySelector('[dir]:not(button *)');
   element.ariaLabel = first?.textContent || first?.ariaLabel || null;

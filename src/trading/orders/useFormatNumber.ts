@@ -42,7 +42,7 @@ export function useFormatNumber(
       const isTaken = isAllowed && onChange(read.text, read.isPasted || isComposed) !== false;
       last.current = { entry, shown: isTaken ? groupThousands(read.text) : shown };
 
-      const placeCaret = (isTaken: boolean) => (isTaken ? keepCaret() : keepSelection(start.selection));
+      const placeCaret = (isKept: boolean) => (isKept ? keepCaret() : keepSelection(start.selection));
       if (!isComposed) return placeCaret(isTaken);
       if (!isTaken) onChange('', false);
       setComposed({ entry, value: isTaken ? read.text : '', start });
