@@ -1,6 +1,7 @@
 import { readFile } from 'node:fs/promises';
 import type { Page } from '@playwright/test';
 import type { App } from './App.ts';
+import { boxAtRest } from './boxAtRest.ts';
 import { findInstrumentNames } from './findInstrumentNames.ts';
 import { CONNECTION_LOST, expect, test } from './flow.ts';
 
@@ -125,6 +126,25 @@ test('positions close as their sheets show, and a result is shared as a picture'
     await expect(page.getByText('Your request was not carried out. Please try again.')).toBeVisible();
   });
 });
+
+for (const hasTouch of [true, false]) {
+  test.describe(hasTouch ? 'on a phone' : 'on a computer', () => {
+    test.use({ hasTouch });
+    test(`the sheet of a limit close ${hasTouch ? 'makes room for the keyboard' : 'keeps its place'}`, async ({
+      app,
+      page,
+    }) => {
+      await app.start({ as: 'trader' });
+      await app.open('PositionsScreen');
+      await start(app, page, PERPETUAL, 'Limit Close');
+      const confirm = app.find('PositionCloseLimit.confirm');
+      await confirm.click({ trial: true });
+      const before = await boxAtRest(confirm);
+      await app.press('positionCloseLimit.amount');
+      await expect.poll(async () => (await boxAtRest(confirm)).y < before.y - 100).toBe(hasTouch);
+    });
+  });
+}
 
 test('an unconfirmed close is discarded when its position closes, the app locks or the user changes', async ({
   app,

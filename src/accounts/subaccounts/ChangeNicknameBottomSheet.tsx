@@ -3,6 +3,7 @@ import { buildSettings } from '../../config/buildSettings';
 import { BottomSheetInputBase } from '../../design-system/sheet/BottomSheetInputBase';
 import { SettingBottomSheet } from '../../design-system/sheet/SettingBottomSheet';
 import { SettingButtons } from '../../design-system/sheet/SettingButtons';
+import { useIsEditing } from '../../design-system/sheet/useIsEditing';
 import { Link } from '../../design-system/text/Link';
 import { NestedTextContainer } from '../../design-system/text/NestedTextContainer';
 import { Typography } from '../../design-system/text/Typography';
@@ -32,7 +33,7 @@ export function ChangeNicknameBottomSheet({
   handleChangeNickname,
 }: ChangeNicknameBottomSheetProps) {
   const isSending = useIsUnderWay(subaccountActions.rename);
-  const [isEditing, setIsEditing] = useState(false);
+  const [isEditing, setIsEditing] = useIsEditing();
   return (
     <SettingBottomSheet
       isOpen={isOpen}

@@ -1,6 +1,6 @@
-import { useState } from 'react';
 import { useWindowDimensions } from 'react-native';
 import { BottomSheet } from '../../design-system/sheet/BottomSheet';
+import { useIsEditing } from '../../design-system/sheet/useIsEditing';
 import { useNavigationBarHeight } from '../../design-system/sheet/useSheetBottomPadding';
 import { t } from '../../i18n/translate';
 import { Calculator } from './Calculator';
@@ -12,7 +12,7 @@ type Props = CalculatorOrder & { isOpen: boolean; onDismiss: () => void };
 const MIN_HEIGHT = 350;
 
 export function CalculatorDrawer({ isOpen, onDismiss, ...order }: Props) {
-  const [isEditing, setIsEditing] = useState(false);
+  const [isEditing, setIsEditing] = useIsEditing();
   const { height } = useWindowDimensions();
   const barHeight = useNavigationBarHeight();
   return (

@@ -1,4 +1,4 @@
-import { type ComponentProps, useEffect, useRef } from 'react';
+import type { ComponentProps } from 'react';
 import { View } from 'react-native';
 import { Input } from '../../design-system/inputs/Input';
 import { InputAccessoryView } from '../../design-system/inputs/InputAccessoryView';
@@ -34,18 +34,7 @@ export function CalculatorInputsSection(props: Props) {
     ? [quoteCurrency, sizeCrypto, baseCurrency]
     : [baseCurrency, sizeUSD, quoteCurrency];
 
-  // Delays the end of editing, so that the sheet keeps its height when the focus moves to another field
-  const leaving = useRef<ReturnType<typeof setTimeout>>(undefined);
-  useEffect(() => () => clearTimeout(leaving.current), []);
-  const focus = {
-    onFocus: () => {
-      clearTimeout(leaving.current);
-      props.setIsEditing(true);
-    },
-    onBlur: () => {
-      leaving.current = setTimeout(() => props.setIsEditing(false), 1);
-    },
-  };
+  const focus = { onFocus: () => props.setIsEditing(true), onBlur: () => props.setIsEditing(false) };
 
   return (
     <VStack space={1.5}>

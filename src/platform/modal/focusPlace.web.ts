@@ -1,3 +1,5 @@
+import { hasScreenKeyboard } from '../keyboard/hasScreenKeyboard';
+
 /** An element with the focus, and then its parents. */
 export type FocusPlace = readonly Element[];
 
@@ -18,7 +20,7 @@ window.addEventListener('focusin', ({ target }) => follow(target), { capture: tr
 function focus(element: EventTarget | null): void {
   if (!(element instanceof HTMLElement)) return;
   // On a phone, focusing a text field would open the keyboard
-  const isPhone = matchMedia('(hover: none)').matches;
+  const isPhone = hasScreenKeyboard();
   if (isPhone && element.matches('input, textarea')) return;
   // Nor does it need the frame that browsers draw after the last key
   const options = { preventScroll: true, ...(isPhone && { focusVisible: false }) };

@@ -1,8 +1,8 @@
-import { useRef, useState } from 'react';
 import { useWindowDimensions, View } from 'react-native';
 import { useZolvantClient } from '../../api-client/react/ZolvantClientContext';
 import { BottomSheet, type BottomSheetProps } from '../../design-system/sheet/BottomSheet';
 import { DoubleTapShield } from '../../design-system/sheet/DoubleTapShield';
+import { useIsEditing } from '../../design-system/sheet/useIsEditing';
 import { t } from '../../i18n/translate';
 import { useIsUnderWay } from '../../session/actions/ActionsContext';
 import { getOrderKey, useOrderActions } from '../../trading/orders/useOrderActions';
@@ -64,15 +64,4 @@ export function PositionCloseLimit({ position, onDismiss, ...props }: PositionCl
       </View>
     </BottomSheet>
   );
-}
-
-/** Whether one of the fields has the focus. Stays true while the focus moves between them. */
-function useIsEditing(): [isEditing: boolean, reportFocus: (isFocused: boolean) => void] {
-  const [isEditing, setIsEditing] = useState(false);
-  const focusedFields = useRef(0);
-  const reportFocus = (isFocused: boolean) => {
-    focusedFields.current += isFocused ? 1 : -1;
-    setTimeout(() => setIsEditing(focusedFields.current > 0), 1);
-  };
-  return [isEditing, reportFocus];
 }

@@ -5,6 +5,7 @@ import { useZolvantClient } from '../../../api-client/react/ZolvantClientContext
 import { MenuItem } from '../../../design-system/menu/MenuItem';
 import { SettingBottomSheet } from '../../../design-system/sheet/SettingBottomSheet';
 import { SettingButtons } from '../../../design-system/sheet/SettingButtons';
+import { useIsEditing } from '../../../design-system/sheet/useIsEditing';
 import { t } from '../../../i18n/translate';
 import { useIsomorphicEffect } from '../../../live/useIsomorphicEffect';
 import { useLoaded } from '../../../live/useLoaded';
@@ -26,7 +27,7 @@ export function WithdrawalDelay() {
   const canWrite = useWalletWriteAccess();
   const { send, isSending } = useWalletRequest('setWithdrawalDelay');
   const [isOpen, setIsOpen] = useState(false);
-  const [isEditing, setIsEditing] = useState(false);
+  const [isEditing, setIsEditing] = useIsEditing();
   /** Undefined until the user types something. */
   const [typed, setTyped] = useState<string>();
   const { value, reload, change } = useLoaded((client) => client.getWithdrawalDelay(), [], {
@@ -40,7 +41,7 @@ export function WithdrawalDelay() {
     setTyped(undefined);
     setIsEditing(false);
     void reload();
-  }, [reload]);
+  }, [reload, setIsEditing]);
 
   const open = () => {
     if (!value) void reload();

@@ -3,6 +3,7 @@ import { useZolvantClient } from '../../../api-client/react/ZolvantClientContext
 import { buildSettings } from '../../../config/buildSettings';
 import { SettingBottomSheet } from '../../../design-system/sheet/SettingBottomSheet';
 import { SettingButtons } from '../../../design-system/sheet/SettingButtons';
+import { useIsEditing } from '../../../design-system/sheet/useIsEditing';
 import { NestedTextContainer } from '../../../design-system/text/NestedTextContainer';
 import { Typography } from '../../../design-system/text/Typography';
 import { t } from '../../../i18n/translate';
@@ -30,7 +31,7 @@ const MIN_HEIGHT = 380;
 export function WithdrawalLimitBottomSheet({ isOpen, onDismiss, ...limit }: WithdrawalLimitBottomSheetProps) {
   const { currency, withdrawalLimit } = limit;
   const { isSending } = useWalletRequest('setWithdrawalLimit');
-  const [isEditing, setIsEditing] = useState(false);
+  const [isEditing, setIsEditing] = useIsEditing();
   const close = (limit?: number) => {
     setIsEditing(false);
     onDismiss(limit);

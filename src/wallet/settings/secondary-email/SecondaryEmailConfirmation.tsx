@@ -6,6 +6,7 @@ import { MenuItem, type MenuItemProps } from '../../../design-system/menu/MenuIt
 import { BottomSheetInputBase } from '../../../design-system/sheet/BottomSheetInputBase';
 import { SettingBottomSheet } from '../../../design-system/sheet/SettingBottomSheet';
 import { SettingButtons } from '../../../design-system/sheet/SettingButtons';
+import { useIsEditing } from '../../../design-system/sheet/useIsEditing';
 import { Alert } from '../../../design-system/status/Alert';
 import { Link } from '../../../design-system/text/Link';
 import { NestedTextContainer } from '../../../design-system/text/NestedTextContainer';
@@ -26,7 +27,7 @@ const MIN_HEIGHT_PENDING = 440;
 export function SecondaryEmailConfirmation({ style }: Pick<MenuItemProps, 'style'>) {
   const canWrite = useAppSelector(userWalletRightsSelector).write;
   const [isOpen, setIsOpen] = useState(false);
-  const [isFocused, setIsFocused] = useState(false);
+  const [isFocused, setIsFocused] = useIsEditing();
   const [typed, setTyped] = useState('');
   const { address, addressStatus, pending, change, isSending } = useSecondaryEmail(isOpen);
   const { supportEmail } = buildSettings;
