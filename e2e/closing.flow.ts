@@ -2,6 +2,7 @@ import { readFile } from 'node:fs/promises';
 import type { Page } from '@playwright/test';
 import type { App } from './App.ts';
 import { boxAtRest } from './boxAtRest.ts';
+import { compose } from './compose.ts';
 import { findInstrumentNames } from './findInstrumentNames.ts';
 import { CONNECTION_LOST, expect, test } from './flow.ts';
 
@@ -76,14 +77,16 @@ test('positions close as their sheets show, and a result is shared as a picture'
   await test.step('an option by limit, in contracts', async () => {
     await start(app, page, option, 'Limit Close');
     const contracts = Number(await app.find('positionCloseLimit.amount').inputValue());
-    const price = Number(await app.find('positionCloseLimit.price').inputValue());
     await app.find('positionCloseLimit.amount').fill(String(contracts - 1));
+    // An input method would write its text twice if the field changed it meanwhile
+    await app.find('positionCloseLimit.price').selectText();
+    await compose(page, ['1', '12', '12.', '12.5']);
     await app.press('PositionCloseLimit.confirm');
     await expect(page.getByText('Contracts:').last()).toBeVisible();
     await app.press('PositionCloseLimit.create');
     await expect(app.find('PositionCloseLimit.create')).toHaveCount(0);
     expect(requests(app, 'private/sell')).toMatchObject([
-      { instrument_name: option, contracts: contracts - 1, amount: ((contracts - 1) * 50) / contracts, price },
+      { instrument_name: option, contracts: contracts - 1, amount: ((contracts - 1) * 50) / contracts, price: 12.5 },
     ]);
   });
 

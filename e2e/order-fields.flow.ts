@@ -1,4 +1,5 @@
 import type { Page } from '@playwright/test';
+import { compose } from './compose.ts';
 import { expect, test } from './flow.ts';
 
 /** Replaces the text of a field, as pasting from the clipboard does. */
@@ -45,19 +46,16 @@ test('an order has the values that its fields show, whether typed, pasted or fil
   });
 
   await test.step('typed with an input method, which replaces its text with each key', async () => {
-    const input = await page.context().newCDPSession(page);
     await amount.selectText();
-    for (const text of ['１', '１２', '１２３', '１２３４', '１２３４０'])
-      await input.send('Input.imeSetComposition', { text, selectionStart: text.length, selectionEnd: text.length });
-    await input.send('Input.insertText', { text: '１２３４０' });
+    await compose(page, ['１', '１２', '１２３', '１２３４', '１２３４０']);
+    await page.keyboard.insertText('１２３４０');
     await expectOrder({ amount: 12_340, price: start - 10 });
 
     // The field refuses the whole text, not only its last part
     await amount.selectText();
-    for (const text of ['2,345', '2,345.6'])
-      await input.send('Input.imeSetComposition', { text, selectionStart: text.length, selectionEnd: text.length });
+    await compose(page, ['2,345', '2,345.6']);
     await expect(buy).toBeDisabled();
-    await input.send('Input.insertText', { text: '2,345.6' });
+    await page.keyboard.insertText('2,345.6');
     await expect(amount).toHaveValue('12,340');
     await expect(buy).toBeEnabled();
   });

@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react';
+import { useLayoutEffect, useRef, useState } from 'react';
 import { keepCaret, keepSelection, readSelection } from '../../platform/keyboard/caret';
 import { isComposing, onceComposed } from '../../platform/keyboard/composition';
 import type { Selection } from '../../platform/keyboard/Selection';
@@ -9,6 +9,8 @@ type Composition = {
   entry: string;
   /** The number that was read from it. Empty while it is none, as a part of the text must not be ordered or sent */
   value: string;
+  /** Until it has been rendered once. Fields in sheets still get the old number then */
+  isNew: boolean;
   start: { value: string; selection?: Selection };
 };
 
@@ -26,7 +28,10 @@ export function useFormatNumber(
   const last = useRef({ entry: '', shown: '' });
   const [composed, setComposed] = useState<Composition>();
   // The parent may have replaced the number meanwhile
-  const composition = composed?.value === value ? composed : undefined;
+  const composition = composed?.isNew || composed?.value === value ? composed : undefined;
+  useLayoutEffect(() => {
+    if (composed?.isNew) setComposed({ ...composed, isNew: false });
+  }, [composed]);
 
   return {
     value: composition?.entry ?? groupThousands(value),
@@ -45,7 +50,7 @@ export function useFormatNumber(
       const placeCaret = (isKept: boolean) => (isKept ? keepCaret() : keepSelection(start.selection));
       if (!isComposed) return placeCaret(isTaken);
       if (!isTaken) onChange('', false);
-      setComposed({ entry, value: isTaken ? read.text : '', start });
+      setComposed({ entry, value: isTaken ? read.text : '', isNew: true, start });
       onceComposed(() => {
         setComposed(undefined);
         const isTakenNow = isTaken || (isAllowed && onChange(read.text, false) !== false);
