@@ -27,7 +27,7 @@ export function WithdrawalDelay() {
   const canWrite = useWalletWriteAccess();
   const { send, isSending } = useWalletRequest('setWithdrawalDelay');
   const [isOpen, setIsOpen] = useState(false);
-  const [isEditing, setIsEditing] = useIsEditing();
+  const [isEditing, setIsEditing] = useIsEditing(MIN_HEIGHT);
   /** Undefined until the user types something. */
   const [typed, setTyped] = useState<string>();
   const { value, reload, change } = useLoaded((client) => client.getWithdrawalDelay(), [], {

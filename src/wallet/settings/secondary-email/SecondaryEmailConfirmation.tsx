@@ -27,7 +27,7 @@ const MIN_HEIGHT_PENDING = 440;
 export function SecondaryEmailConfirmation({ style }: Pick<MenuItemProps, 'style'>) {
   const canWrite = useAppSelector(userWalletRightsSelector).write;
   const [isOpen, setIsOpen] = useState(false);
-  const [isFocused, setIsFocused] = useIsEditing();
+  const [isFocused, setIsFocused] = useIsEditing(MIN_HEIGHT_PENDING);
   const [typed, setTyped] = useState('');
   const { address, addressStatus, pending, change, isSending } = useSecondaryEmail(isOpen);
   const { supportEmail } = buildSettings;
