@@ -79,14 +79,16 @@ test('positions close as their sheets show, and a result is shared as a picture'
     const contracts = Number(await app.find('positionCloseLimit.amount').inputValue());
     await app.find('positionCloseLimit.amount').fill(String(contracts - 1));
     // An input method would write its text twice if the field changed it meanwhile
-    await app.find('positionCloseLimit.price').selectText();
-    await compose(page, ['1', '12', '12.', '12.5']);
+    const field = app.find('positionCloseLimit.price');
+    const price = Math.ceil(Number(await field.inputValue())) + 0.5;
+    await field.selectText();
+    await compose(page, String(price));
     await app.press('PositionCloseLimit.confirm');
     await expect(page.getByText('Contracts:').last()).toBeVisible();
     await app.press('PositionCloseLimit.create');
     await expect(app.find('PositionCloseLimit.create')).toHaveCount(0);
     expect(requests(app, 'private/sell')).toMatchObject([
-      { instrument_name: option, contracts: contracts - 1, amount: ((contracts - 1) * 50) / contracts, price: 12.5 },
+      { instrument_name: option, contracts: contracts - 1, amount: ((contracts - 1) * 50) / contracts, price },
     ]);
   });
 

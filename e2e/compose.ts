@@ -1,8 +1,8 @@
 import type { Page } from '@playwright/test';
 
-/** Types into the focused field with an input method, which replaces its text with each key. The last text is not finished. */
-export async function compose(page: Page, texts: string[]): Promise<void> {
+/** Types into the focused field with an input method, which writes the whole text anew with each key. Doesn't finish it. */
+export async function compose(page: Page, text: string): Promise<void> {
   const input = await page.context().newCDPSession(page);
-  for (const text of texts)
-    await input.send('Input.imeSetComposition', { text, selectionStart: text.length, selectionEnd: text.length });
+  for (let end = 1; end <= text.length; end++)
+    await input.send('Input.imeSetComposition', { text: text.slice(0, end), selectionStart: end, selectionEnd: end });
 }

@@ -45,15 +45,15 @@ test('an order has the values that its fields show, whether typed, pasted or fil
     await expectOrder({ amount: 1230, price: start - 10 });
   });
 
-  await test.step('typed with an input method, which replaces its text with each key', async () => {
+  await test.step('typed with an input method', async () => {
     await amount.selectText();
-    await compose(page, ['１', '１２', '１２３', '１２３４', '１２３４０']);
+    await compose(page, '１２３４０');
     await page.keyboard.insertText('１２３４０');
     await expectOrder({ amount: 12_340, price: start - 10 });
 
     // The field refuses the whole text, not only its last part
     await amount.selectText();
-    await compose(page, ['2,345', '2,345.6']);
+    await compose(page, '2,345.6');
     await expect(buy).toBeDisabled();
     await page.keyboard.insertText('2,345.6');
     await expect(amount).toHaveValue('12,340');
